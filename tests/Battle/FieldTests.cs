@@ -96,34 +96,6 @@ public sealed class FieldTests : StageTest
     }
 
     [Fact]
-    public void Balloons_stay_between_the_side_buttons_and_the_older_of_two_that_overlap_gives_way()
-    {
-        Watch(2);
-        var first = Say(30);
-        var second = Say(31);
-        var left = Say(-30, z: -9);
-        Play(.6);
-        Assert.Equal([0, 1, 1], new[] { first, second, left }.Select(static bubble => bubble.Get<Group>()!.Alpha));
-        Assert.All([second, left], static bubble =>
-            Assert.True(bubble.GetBalloon()!.txt!.Object.Rect!.InWorld is { Min.X: > 110, Max.X: < 610 }));
-
-        var words = second.GetBalloon()!.txt!.Object.Rect!;
-        var button = new SceneObject("Button").Add<Rect>();
-        (button.Size, button.Object.WorldPosition) = (new Vector2(88), new Vector3(560, words.InWorld.Center.Y, 0));
-        FXSpeechBubble.Buttons.Add(button);
-        Play(1);
-        Assert.False(words.InWorld.Overlaps(button.InWorld));
-
-        FXSpeechBubble.Reserved = second.GetBalloon()!.txt!.Object.Rect!.InWorld;
-        Step();
-        Assert.Equal([0, 1], new[] { second, left }.Select(static bubble => bubble.Get<Group>()!.Alpha));
-
-        FXSpeechBubble Say(float x, float z = 0) => FXSpeechBubble.Say(
-            "Words enough to fill more than one line", 3, eSpeechBubbleType.NORMAL, eSpeechBubbleSpeakerType.NORMAL,
-            new SceneObject("Speaker") { Position = Hero.Position + new Vector3(x, 0, z) }, eSpeechBubbleOrderLevel.ONE);
-    }
-
-    [Fact]
     public void The_camera_follows_into_the_depth_obeys_its_clamp_and_holds_still_in_a_hit_stop()
     {
         Watch(2);

@@ -118,6 +118,18 @@ public sealed class PictureTests : IDisposable
         Assert.All(Enumerable.Range(0, rows), row => Assert.InRange(Height(row), 6, 9));
     }
 
+    [Fact]
+    public void Letters_are_squashed_with_their_element()
+    {
+        using var picture = Take(list =>
+        {
+            list.Fill(Matrix4x4.Identity, Vector2.Zero, Rendering.ViewSize, new Paint(Color.Black));
+            list.DrawLetter(loop.Rendering.Glyphs.Get('H', new FontStyle(200)), Matrix4x4.CreateScale(1, .1f, 1), new Vector2(200, 6000), Paint.Plain);
+        });
+        int rows = Enumerable.Range(0, picture.Height).Count(y => Enumerable.Range(100, 100).Any(x => picture.GetPixel(x, y).Red >= 128));
+        Assert.InRange(rows, 5, 9);
+    }
+
     public void Dispose()
     {
         loop.Dispose();

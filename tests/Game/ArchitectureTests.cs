@@ -51,13 +51,13 @@ public sealed class ArchitectureTests
         (Layer.Services, Any(typeof(NetworkManager), typeof(GrpcManager), typeof(ServerAddress), typeof(LogManager), typeof(AdjustManager))),
 
         // The running battle: its mode, and the hero's stats and remarks.
-        (Layer.Services, Any(typeof(InGameManager), typeof(UnitBase), typeof(UnitStatModule), typeof(AutoSpeechSystem))),
+        (Layer.Services, Any(typeof(InGameManager), typeof(UnitBase), typeof(UnitStatModule), typeof(ShownPower), typeof(AutoSpeechSystem))),
         (Layer.Player, Any(typeof(BattleController), typeof(ScenarioBattleController), typeof(BattleDataBase))),
         (Layer.Player, Any(typeof(StatModel), typeof(HeroGearStatModel<>), typeof(SkillLevelEffect))),
         (Layer.Systems, Any(typeof(SkillAbilityData), typeof(BattleFactories), typeof(StageNumbers))),
 
-        // Popups, the lobby and tutorials are opened from everywhere.
-        (Layer.Services, Any(typeof(PopupBase), typeof(PopupAttribute), typeof(LobbyUI), typeof(TutorialManager))),
+        // Popups, notices, the lobby and tutorials are opened from everywhere.
+        (Layer.Services, Any(typeof(PopupBase), typeof(PopupAttribute), typeof(MessageLane), typeof(LobbyUI), typeof(TutorialManager))),
 
         // Missions and unlocks steer the lobby's pages and read the automatic switches.
         (Layer.Systems, Any(typeof(BottomTab), typeof(TabContentBase), typeof(GuidePointer), typeof(ContentUnlockButton), typeof(AutoButton))),

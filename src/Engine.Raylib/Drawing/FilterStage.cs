@@ -91,9 +91,12 @@ sealed unsafe class FilterStage : IDisposable
 
     void Unload()
     {
+        // Unloading a render target binds the window, but screenshots are drawn elsewhere.
+        uint target = Rlgl.GetActiveFramebuffer();
         if (canvas.Id != 0) Window.UnloadRenderTexture(canvas);
         if (other.Id != 0) Window.UnloadRenderTexture(other);
         (canvas, other) = (default, default);
+        Rlgl.EnableFramebuffer(target);
     }
 
     /// <summary>PERF: the costly filters are compiled in or out, because a software renderer runs both sides of every branch.</summary>

@@ -139,7 +139,7 @@ public sealed partial class DrawList
         var quad = new Quad(place * Projection, new Area(min, min + picture.Size));
         float density = quad.Density(picture.Size, Pixels);
         var raster = picture.At(density);
-        if (quad.IsUpright && MathF.Abs(density - raster.Density) < .01f * density)
+        if (quad.IsUpright && quad.IsEven(picture.Size, Pixels) && MathF.Abs(density - raster.Density) < .01f * density)
         {
             // Snap the pen to a pixel row, the same one for the whole line, or the text would blur.
             var view = Pixels / 2;
@@ -245,6 +245,13 @@ public sealed partial class DrawList
 
         /// <summary>Parallel to the screen, neither rotated nor mirrored.</summary>
         public bool IsUpright => Origin.W == 1 && right is { X: > 0, W: 0 } && up is { Y: > 0, W: 0 } && MathF.Abs(right.Y) < 1e-6f && MathF.Abs(up.X) < 1e-6f;
+
+        /// <summary>For an upright one: scaled alike in both directions.</summary>
+        public bool IsEven(Vector2 units, Vector2 pixels)
+        {
+            float wide = right.X * pixels.X * units.Y, tall = up.Y * pixels.Y * units.X;
+            return MathF.Abs(wide - tall) < .01f * wide;
+        }
 
         public Vector4 At(float x, float y) => Origin + right * x + up * y;
 

@@ -24,9 +24,9 @@ public sealed class Label : Graphic
     string? text = "";
     char[] written = [];
     int writtenLength;
-    float fontSize = 25, lineSpacing = 1;
+    float fontSize = 25, lineSpacing = 1, numberGap;
     FontWeight weight = FontWeight.Bold;
-    bool hasMarkup = true, wraps = true, hasEvenDigits;
+    bool hasMarkup = true, wraps = true, hasEvenDigits, balancesLines;
     Color edge = Color.Clear;
     bool isReadCurrent, isShaped;
     Vector2 brokenFor = new(-1);
@@ -83,6 +83,22 @@ public sealed class Label : Graphic
     {
         get => wraps;
         set => Change(ref wraps, value);
+    }
+
+    /// <summary>Wraps into lines of similar length, so that no last word stands alone.</summary>
+    public bool BalancesLines
+    {
+        get => balancesLines;
+        set => Change(ref balancesLines, value);
+    }
+
+    /// <summary>
+    /// The room between a letter and a digit that follows it, as a share of the font size. For captions whose text has no space there.
+    /// </summary>
+    public float NumberGap
+    {
+        get => numberGap;
+        set => Change(ref numberGap, value);
     }
 
     /// <summary>Wraps a line that is slightly too long instead of shrinking it, so that successive texts have the same size.</summary>
@@ -273,7 +289,9 @@ public sealed class Label : Graphic
         isShaped = false;
         // Only whole and half sizes, or glyphs would be rasterised again for each text length.
         scale = at >= 1 ? 1 : MathF.Max(1, MathF.Floor(fontSize * at * 2)) / 2 / fontSize;
-        return layout.Break(width, scale, wraps, Font, lineSpacing, Rendering.Glyphs);
+        bool hasWholeWords = layout.Break(width, scale, wraps, Font, lineSpacing, Rendering.Glyphs);
+        if (balancesLines && wraps) layout.Balance(width, scale, Font, lineSpacing, Rendering.Glyphs);
+        return hasWholeWords;
     }
 
     void Read()
@@ -281,7 +299,7 @@ public sealed class Label : Graphic
         if (isReadCurrent) return;
         isReadCurrent = true;
         brokenFor = new Vector2(-1);
-        layout.Read(Letters, Font, hasMarkup, Rendering);
+        layout.Read(Letters, Font, hasMarkup, numberGap, Rendering);
     }
 
     private protected override float Overhang => edge.A > 0 ? fontSize * EdgeShare / 2 : 0;

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Screens;
@@ -8,6 +9,8 @@ sealed class TextLayout
 {
     /// <summary>The height of an inline picture and its descent below the baseline, as shares of the font size.</summary>
     const float PictureHeight = 1.2f, PictureDepth = .25f;
+
+    const int BalanceSteps = 6;
 
     readonly List<Letter> letters = [];
     readonly List<Line> lines = [];
@@ -23,7 +26,7 @@ sealed class TextLayout
     public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
     public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(lines);
 
-    public void Read(ReadOnlySpan<char> text, FontStyle font, bool hasMarks, Rendering scenery)
+    public void Read(ReadOnlySpan<char> text, FontStyle font, bool hasMarks, float numberGap, Rendering scenery)
     {
         Markup.Read(text, font, hasMarks, scenery.Pictures, letters);
         var glyphs = scenery.Glyphs;
@@ -34,8 +37,11 @@ sealed class TextLayout
             if (letter.Picture is { } picture) letter.Advance = picture.Size.X / picture.Size.Y * letter.Size * PictureHeight;
             else if (letter.Rune is not ('\n' or LineBreaks.SoftHyphen)) letter.Advance = glyphs.Get(letter.Rune, letter.Style).Advance;
             if (i > 0 && letter.Picture is null && span[i - 1].Picture is null) span[i - 1].Advance += glyphs.Kern(span[i - 1].Rune, letter.Rune, letter.Style);
+            if (i > 0 && IsLetter(span[i - 1].Rune) && letter.Rune is >= '0' and <= '9') span[i - 1].Advance += numberGap * font.Size;
         }
     }
+
+    static bool IsLetter(int rune) => Rune.TryCreate(rune, out var letter) && Rune.IsLetter(letter);
 
     /// <summary>Breaks lines where the text says so and, if it may, where they get too long.</summary>
     /// <param name="scale">How much smaller the letters will be drawn.</param>
@@ -100,6 +106,21 @@ sealed class TextLayout
             if (lines.Count > 0) above += (lineSpacing - 1) * font.Size;
             lines.Add(new Line(first, last - first, lengthOfAll, above, below));
         }
+    }
+
+    /// <summary>Breaks the lines again, as narrow as their number allows.</summary>
+    public void Balance(float width, float scale, FontStyle font, float lineSpacing, IGlyphSource glyphs)
+    {
+        int count = lines.Count;
+        if (count < 2) return;
+        float tooNarrow = width / count * .5f, wideEnough = width;
+        for (int i = 0; i < BalanceSteps; i++)
+        {
+            float middle = (tooNarrow + wideEnough) / 2;
+            if (Break(middle, scale, wraps: true, font, lineSpacing, glyphs) && lines.Count == count) wideEnough = middle;
+            else tooNarrow = middle;
+        }
+        Break(wideEnough, scale, wraps: true, font, lineSpacing, glyphs);
     }
 
     /// <summary>Whether a line that ends before this letter ends in a soft hyphen.</summary>

@@ -15,8 +15,8 @@ namespace Thornvale.Game.App;
 /// <summary>Builds the game scene: cameras, battle managers, the hero and the overlays.</summary>
 public static class BattleScene
 {
-    /// <summary>Above the overlay's bars, which would otherwise cover a tall boss's speech bubble.</summary>
-    const int SpeechOrder = 11;
+    /// <summary>Above the overlay's bars and above flying loot, which would otherwise cover the words.</summary>
+    const int SpeechOrder = 14;
 
     /// <summary>Far enough that an archer and a boss at full range both stand between the side buttons.</summary>
     const float CameraDistance = 24;

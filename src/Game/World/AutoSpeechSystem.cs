@@ -9,7 +9,7 @@ namespace Thornvale.Game.World;
 
 /// <summary>
 /// The hero's speech bubbles: greetings, reminders and lines requested by other systems. A line never replaces one of higher priority,
-/// and reserved lines wait until nothing covers the battle.
+/// and reserved lines and reminders wait until nothing covers the battle and no boss is there.
 /// </summary>
 public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSystem>
 {
@@ -18,7 +18,8 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
 
     bool _isInitialized;
 
-    static bool IsScreenFree => PopupManager.StackCount == 0 && LobbyUI.IsTabClosed;
+    /// <summary>Nothing covers the battle, and no boss is there.</summary>
+    static bool IsScreenFree => PopupManager.StackCount == 0 && LobbyUI.IsTabClosed && SpeechDirector.Boss is null;
 
     /// <summary>Starts the reminder loops.</summary>
     public static void Init()
@@ -39,13 +40,13 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
         FXSpeechBubble.Say(keyStr, duration, type, eSpeechBubbleSpeakerType.NORMAL, hero.DialogueAnchor, orderLevel);
     }
 
-    /// <summary>Shows the line once the stage mode is active and nothing covers the screen.</summary>
+    /// <summary>Shows the line once the stage mode is active and the screen is free.</summary>
     public static void ReserveDialogueWhenBattleInited(string keyStr, float duration)
     {
         if (Instance is { } here) _ = here.Reserve(CTS_DIALOGUE_RESERVE_WHEN_BATTLE_INITED, keyStr, duration, static () => InGameManager.BattleMode == eBattleMode.STAGE && IsScreenFree);
     }
 
-    /// <summary>Shows the line once nothing covers the screen.</summary>
+    /// <summary>Shows the line once the screen is free.</summary>
     public static void ReserveDialogueWhenNoPopup(string keyStr, float duration)
     {
         if (Instance is { } here) _ = here.Reserve(CTS_DIALOGUE_RESERVE_WHEN_NO_POPUP, keyStr, duration, static () => IsScreenFree);

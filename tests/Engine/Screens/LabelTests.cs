@@ -36,6 +36,30 @@ public sealed class LabelTests : ScreenTest
         Assert.Equal(expected, Lines(Make("ten letter", 20, 100, height)));
 
     [Fact]
+    public void Balanced_lines_leave_no_last_word_alone()
+    {
+        var label = Make("somebody wake me up", 20, 0, 0);
+        var rect = label.Object.Rect!;
+        (rect.Fit, rect.MaxWidth) = (Fit.Both, 190);
+        rect.Rebuild();
+        Assert.Equal("somebody wake me |up", Lines(label));
+
+        label.BalancesLines = true;
+        rect.Rebuild();
+        Assert.Equal("somebody |wake me up", Lines(label));
+        Assert.True(rect.Width < 130);
+    }
+
+    [Fact]
+    public void A_number_can_stand_off_the_letter_before_it()
+    {
+        var label = Make("STAGE1-5", 20, 500, 100);
+        float before = label.PenAt(8).X - label.PenAt(0).X;
+        label.NumberGap = .5f;
+        Assert.Equal(before + 10, label.PenAt(8).X - label.PenAt(0).X, tolerance: .01);
+    }
+
+    [Fact]
     public void A_fitted_text_wraps_anew_when_its_largest_width_changes()
     {
         var rect = Make("one two three", 20, 500, 100).Object.Rect!;

@@ -1,70 +1,58 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
 
 /// <summary>
-/// A speech bubble that follows its speaker on the screen. A speaker has one at a time: the higher order level wins, and
-/// at equal levels the newer bubble.
+/// A speech bubble that follows its speaker on the screen. <see cref="SpeechDirector"/> decides whether its words are shown, and
+/// <see cref="BalloonPlacement"/> where.
 /// </summary>
 public sealed class FXSpeechBubble : Component
 {
     const string TWEEN_ID = "FXText_";
-    const float CloseTime = .5f;
+    const float CloseTime = .5f, AlphaPerSecond = 10;
 
-    /// <summary>Includes the time that hangs below an offer and is wider.</summary>
-    const float ButtonMargin = 24;
-
-    /// <summary>The height of a "!", as in the template.</summary>
-    const float MarkHeight = 60;
-
-    /// <summary>From the balloon's edge to the tip of its tail, as in the template.</summary>
-    const float TailInset = 36;
-
-    /// <summary>The hero's head reaches this far below and beside his own speech anchor.</summary>
-    const float HeadHeight = 66, HeadReach = 44, RiseTime = .12f;
-
-    /// <summary>Hysteresis: a balloon turns round only when its speaker is this far from the middle of the view.</summary>
-    const float TurnSlack = 50;
+    /// <summary>How far a "!" reaches up from the mouth, as in the template.</summary>
+    const float MarkHeight = 88;
 
     static readonly List<FXSpeechBubble> listSpeechBubble = [];
+
+    readonly BalloonPlacement placement = new();
 
     eSpeechBubbleType _speechBubbleType;
     eSpeechBubbleSpeakerType _speakerType;
     Action? despawn, goBack;
-    bool opensLeft;
-    float rise, push;
-    SmoothDamp riseGlide, pushGlide;
-
-    /// <summary>The area of a balloon with words; none for the other kinds.</summary>
-    Area covered = Area.None;
 
     // Set by the template.
     public List<Balloon> listBalloon = [];
 
-    static FXSpeechBubble() => StaticState.ResetBy(static () =>
-    {
-        listSpeechBubble.Clear();
-        Buttons.Clear();
-        Reserved = Area.None;
-    });
+    static FXSpeechBubble() => StaticState.ResetBy(static () => listSpeechBubble.Clear());
 
-    /// <summary>All enabled bubbles.</summary>
-    public static IReadOnlyList<FXSpeechBubble> ListSpeechBubble => listSpeechBubble;
-
-    /// <summary>Buttons that stand between the side columns. Balloons with words keep beside them.</summary>
-    public static List<Rect> Buttons { get; } = [];
-
-    /// <summary>Where an announcement stands on the screen. Balloons with words are hidden there.</summary>
-    public static Area Reserved { get; set; } = Area.None;
+    /// <summary>All enabled bubbles. Callers must not modify it.</summary>
+    public static List<FXSpeechBubble> ListSpeechBubble => listSpeechBubble;
 
     /// <summary>True from <see cref="Init"/> until the bubble starts to close.</summary>
     public bool Initialized { get; private set; }
 
     public eSpeechBubbleOrderLevel OrderLevel { get; private set; }
     public SceneObject? BindedAnchor { get; private set; }
+
+    /// <summary>It holds words, not a "!" or a picture.</summary>
+    public bool HasWords => _speechBubbleType == eSpeechBubbleType.NORMAL;
+
+    /// <summary>A boss is speaking.</summary>
+    public bool IsBossLine { get; private set; }
+
+    /// <summary>One of many monsters is speaking.</summary>
+    public bool IsCrowdLine { get; private set; }
+
+    /// <summary>What the words cover of the view.</summary>
+    public Area Covered => placement.Area;
+
+    /// <summary>It has been hidden for another speaker's line.</summary>
+    public bool HasYielded { get; private set; }
 
     TweenId Closing => new(TWEEN_ID, Id);
 
@@ -91,10 +79,14 @@ public sealed class FXSpeechBubble : Component
         SceneObject? trAnchor, eSpeechBubbleOrderLevel orderLevel)
     {
         (BindedAnchor, OrderLevel, _speechBubbleType, _speakerType) = (trAnchor, orderLevel, speechBubbleType, speakerType);
-        (opensLeft, covered, rise, riseGlide, push, pushGlide) = (false, Area.None, 0, default, 0, default);
+        var side = trAnchor?.GetInParents<UnitBase>()?.UnitType;
+        (IsBossLine, IsCrowdLine, HasYielded) = (side == eUnitType.BOSS, side == eUnitType.ENEMY, false);
+        Object.GetOrAdd<Group>().Alpha = 0;
+        placement.Reset();
+        if (!HasWords) Object.SetFirst(); // behind all words
         UpdatePos();
         Initialized = false;
-        if (!TakeSpeaker())
+        if (!SpeechDirector.TryTakeTurn(this))
         {
             UIFxManager.Despawn(Object);
             return;
@@ -158,88 +150,33 @@ public sealed class FXSpeechBubble : Component
     protected override void LateUpdate()
     {
         UpdatePos();
-        Object.GetOrAdd<Group>().Alpha = IsCrowdedOut() ? 0 : 1;
+        var group = Object.GetOrAdd<Group>();
+        group.Alpha = Math.Clamp(group.Alpha + (IsHidden() ? -1 : 1) * AlphaPerSecond * Time.RealDelta, 0, 1);
     }
 
-    /// <summary>Keeps a balloon with words between the HUD's columns and below its bars.</summary>
     void PlaceAt(Vector2 mouth)
     {
-        if (_speechBubbleType == eSpeechBubbleType.NORMAL && GetBalloon()?.img?.Object is { Parent.Rect.Size: var size } shape)
+        if (HasWords && GetBalloon()?.img?.Object is { Parent.Rect.Size: var size } shape)
         {
-            var view = Rendering.ViewSize;
-            if (MathF.Abs(mouth.X - view.X / 2) > TurnSlack) opensLeft = mouth.X > view.X / 2;
-            shape.Scale = new Vector3(opensLeft ? -1 : 1, 1, 1);
-
-            float left = mouth.X - (opensLeft ? size.X - TailInset : TailInset);
-            left = MathF.Max(MathF.Min(left, view.X - InGameUI.ColumnWidth - size.X), InGameUI.ColumnWidth);
-            push = pushGlide.Next(push, PushFromButtons(new Area(new Vector2(left, mouth.Y), new Vector2(left, mouth.Y) + size)), RiseTime, Time.RealDelta);
-            left += push;
-            rise = riseGlide.Next(rise, RiseAboveHero(new Vector2(left, mouth.Y), size), RiseTime, Time.RealDelta);
-            mouth = new Vector2(left + TailInset, MathF.Max(MathF.Min(mouth.Y + rise, InGameUI.Ceiling - size.Y), 0));
-            covered = new Area(mouth with { X = left }, new Vector2(left, mouth.Y) + size);
+            placement.Follow(BindedAnchor!, mouth, size);
+            shape.Scale = new Vector3(placement.OpensLeft ? -1 : 1, 1, 1);
+            mouth = placement.Origin;
         }
         Object.WorldPosition = new Vector3(mouth, 0);
     }
 
-    /// <summary>How far a balloon must move towards the middle of the view.</summary>
-    static float PushFromButtons(in Area balloon)
-    {
-        float way = 0;
-        foreach (var button in Buttons)
-        {
-            var area = button.InWorld.Grown(new Vector2(ButtonMargin));
-            if (!area.Overlaps(balloon)) continue;
-            way = area.Center.X < Rendering.ViewSize.X / 2 ? MathF.Max(way, area.Max.X - balloon.Min.X) : MathF.Min(way, area.Min.X - balloon.Max.X);
-        }
-        return way;
-    }
-
-    /// <summary>How far another speaker's balloon must rise to stay off the hero's head.</summary>
-    float RiseAboveHero(Vector2 at, Vector2 size)
-    {
-        if (InGameManager.Hero?.DialogueAnchor is not { IsActive: true } anchor || ReferenceEquals(anchor, BindedAnchor)) return 0;
-        var head = CameraManager.MainCam.ToView(anchor.WorldPosition);
-        bool isOver = at.X < head.X + HeadReach && at.X + size.X > head.X - HeadReach && at.Y + size.Y > head.Y - HeadHeight;
-        return isOver ? MathF.Max(0, head.Y - at.Y) : 0;
-    }
-
     /// <summary>
-    /// Every bubble is hidden while a page is open, a "!" also where it would touch the HUD or has lost its speaker, and a text balloon
-    /// while a higher-ranking one or the star of a new level overlaps it.
+    /// Every bubble is hidden while a page is open, a "!" also where it would touch the HUD or has lost its speaker, and words while another
+    /// speaker is heard or the star of a new level overlaps them.
     /// </summary>
-    bool IsCrowdedOut()
+    bool IsHidden()
     {
         if (!LobbyUI.IsTabClosed) return true;
-        if (_speechBubbleType == eSpeechBubbleType.SURPRISE) return BindedAnchor is { IsActive: false } || IsMarkOnHud();
-        if (covered.IsEmpty) return false;
-        if (covered.Overlaps(Reserved)) return true;
-        bool isNewer = false;
-        foreach (var other in listSpeechBubble)
-        {
-            if (ReferenceEquals(other, this)) isNewer = true;
-            else if (other.Initialized && covered.Overlaps(other.covered) && (!Initialized || other.OrderLevel > OrderLevel || other.OrderLevel == OrderLevel && isNewer))
-                return true;
-        }
-        return false;
-    }
-
-    bool IsMarkOnHud()
-    {
-        var foot = Object.WorldPosition;
-        bool hasColumns = InGameManager.BattleMode == eBattleMode.STAGE;
-        return foot.Y + MarkHeight > InGameUI.Ceiling || hasColumns && (foot.X < InGameUI.ColumnWidth || foot.X > Rendering.ViewSize.X - InGameUI.ColumnWidth);
-    }
-
-    /// <summary>Closes the speaker's current bubble. Returns false if that one has a higher order level.</summary>
-    bool TakeSpeaker()
-    {
-        foreach (var other in listSpeechBubble)
-        {
-            if (BindedAnchor is null || !other.Initialized || !ReferenceEquals(other.BindedAnchor, BindedAnchor)) continue;
-            if (OrderLevel < other.OrderLevel) return false;
-            other.Despawn();
-        }
-        return true;
+        if (_speechBubbleType == eSpeechBubbleType.SURPRISE)
+            return BindedAnchor is { IsActive: false } || BalloonPlacement.IsOnHud(Object.WorldPosition, MarkHeight);
+        if (!HasWords) return false;
+        HasYielded |= SpeechDirector.MustYield(this);
+        return HasYielded || Covered.Overlaps(SpeechDirector.Reserved);
     }
 
     void Animate(string state) => GetBalloon()?.goRoot?.Get<Animator>()?.Fire(state);

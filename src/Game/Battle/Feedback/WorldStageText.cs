@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
 
-/// <summary>The next stage's label above the hero's path. It shrinks away once the hero has passed it.</summary>
+/// <summary>The next stage's label above the hero's path. It shrinks away once the hero has passed it, and makes way for an announcement.</summary>
 public sealed class WorldStageText : Component
 {
     const float TextSize = 1.9f;
@@ -11,12 +11,17 @@ public sealed class WorldStageText : Component
     /// <summary>The distance behind the hero at which it has vanished, short of the side buttons.</summary>
     const float GoneAfter = 4;
 
+    const float TextHeight = 3, AlphaPerSecond = 5;
+
+    /// <summary>Half of the label's size on the screen.</summary>
+    static readonly Vector2 Reach = new(90, 50);
+
     WorldText? textMesh;
 
     public void Init(string str)
     {
         (textMesh ??= Make()).Set(str);
-        textMesh.Size = TextSize;
+        (textMesh.Size, textMesh.Alpha) = (TextSize, 0);
     }
 
     protected override void LateUpdate()
@@ -24,12 +29,19 @@ public sealed class WorldStageText : Component
         if (textMesh is null || InGameManager.Hero is not { } hero) return;
         float passed = Math.Clamp((hero.Position.X - Object.WorldPosition.X) / GoneAfter, 0, 1);
         textMesh.Size = MathF.Min(textMesh.Size, TextSize * (1 - passed * passed));
-        textMesh.Alpha = textMesh.Size > 0 ? 1 : 0;
+        float step = AlphaPerSecond * Time.Delta;
+        textMesh.Alpha = textMesh.Size > 0 ? Math.Clamp(textMesh.Alpha + (IsCovered() ? -step : step), 0, 1) : 0;
+    }
+
+    bool IsCovered()
+    {
+        var middle = CameraManager.MainCam.ToView(textMesh!.Object.WorldPosition);
+        return SpeechDirector.Reserved.Overlaps(new Area(middle - Reach, middle + Reach));
     }
 
     WorldText Make()
     {
-        var text = new SceneObject("Text", Object) { Position = new Vector3(0, 3, 0) }.Add<WorldText>();
+        var text = new SceneObject("Text", Object) { Position = new Vector3(0, TextHeight, 0) }.Add<WorldText>();
         text.Face = new Color(1, .84f, .3f);
         text.SortingLayer = SortingLayers.Texts;
         return text;

@@ -40,7 +40,10 @@ public sealed class FightFraming : Component
     static bool IsFighting => InGameManager.BattleMode != eBattleMode.SCENARIO && InGameManager.Battle is { State: not eBattleState.READY };
 
     /// <summary>What a standing unit covers of the view; empty while it is hidden.</summary>
-    public static Area AreaOf(UnitBase unit) => unit.Anim is { Object.IsActive: true } ? StandingAreaOf(unit) : Area.None;
+    public static Area AreaOf(UnitBase unit) => AreaOf(unit.Anim);
+
+    /// <inheritdoc cref="AreaOf(UnitBase)"/>
+    public static Area AreaOf(UnitAnim? anim) => anim is { Object.IsActive: true } ? StandingAreaOf(anim) : Area.None;
 
     protected override void Update()
     {
@@ -66,12 +69,12 @@ public sealed class FightFraming : Component
         float floor = !hasPage ? AboveGuide : boss is null ? AbovePage : AbovePageWithBoss;
         var free = FromMiddle(new Area(
             new Vector2(InGameUI.ColumnWidth, floor), new Vector2(Rendering.ViewSize.X - InGameUI.ColumnWidth, InGameUI.Ceiling)));
-        var own = Unframed(StandingAreaOf(hero));
+        var own = Unframed(StandingAreaOf(hero.Anim));
         // A boss that charges across the field passes through the picture.
         if (boss is { IsForceMoving: true }) return Around(own, LeastZoom, camera.Shift.X);
         if (boss is not null)
         {
-            var both = own.Union(Unframed(isEntrance ? StandingAreaOf(boss) : AreaOf(boss)));
+            var both = own.Union(Unframed(isEntrance ? StandingAreaOf(boss.Anim) : AreaOf(boss)));
             var room = free.Size / (both.Size * new Vector2(1, Headroom));
             float least = hasPage ? LeastZoomAbovePage : isEntrance ? LeastZoomAtEntrance : LeastZoom;
             float fit = Math.Clamp(MathF.Min(room.X, room.Y), least, 1);
@@ -91,9 +94,9 @@ public sealed class FightFraming : Component
             Into(RestingLift, free.Min.Y - shown.Min.Y * zoom, hasPage ? HighestLift : 0), zoom);
     }
 
-    static Area StandingAreaOf(UnitBase unit)
+    static Area StandingAreaOf(UnitAnim? anim)
     {
-        if (unit.Anim?.Get<Figure>() is not { Object.Parent: { } stand } figure) return Area.None;
+        if (anim?.Get<Figure>() is not { Object.Parent: { } stand } figure) return Area.None;
         var camera = CameraManager.MainCam;
         var feet = camera.ToView(stand.WorldPosition);
         // Figures face the camera, so one scale holds for both axes.

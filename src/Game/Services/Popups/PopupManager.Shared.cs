@@ -2,6 +2,7 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Offers;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Services;
@@ -11,6 +12,9 @@ public sealed partial class PopupManager
 {
     /// <summary>A gain up to this is rounding and is not shown.</summary>
     const double MinPowerGain = 1;
+
+    /// <summary>The hero's power before the first increase that has not been shown yet.</summary>
+    static double? heldPower;
 
     /// <summary>Opens the popup of a class and returns it to be filled.</summary>
     public static T? Show<T>() where T : PopupBase => Show<T>(PopupAttribute.TypeOf<T>());
@@ -27,30 +31,56 @@ public sealed partial class PopupManager
         return Find(Inst?._listActivePopup, type)?.Popup as T;
     }
 
-    public static void ShowToast(string msg, eToastType type = eToastType.NORMAL, string? icon = null) =>
-        Show<PopupToast>()?.SetData(type, msg, icon);
+    public static void ShowToast(string msg, eToastType type = eToastType.NORMAL, string? icon = null)
+    {
+        if (type == eToastType.NORMAL) ShowNow();
+        else MessageLane.Announce(ShowNow);
+
+        void ShowNow() => Show<PopupToast>()?.SetData(type, msg, icon);
+    }
 
     /// <summary>Shows a stage notice, but only while a popup or page covers the battle.</summary>
-    public static void TryShowIslandAlarm(string msg, eIslandAlarmType type)
+    public static void TryShowIslandAlarm(string msg, eIslandAlarmType type) => MessageLane.Announce(() =>
     {
         if (StackCount != 0 || !LobbyUI.IsTabClosed) Show<PopupIslandAlarm>(ePopupType.ISLAND_ALARM)?.SetData(type, msg);
-    }
+    });
 
     /// <summary>Shows the hero's power if it has grown since the last frame.</summary>
     public static void ShowTotalPower()
     {
-        if (!HeroStatModule.isSkipShowingTotalPowerInThisFrame) ShowTotalPower(HeroStatModule.lastHeroTotalPower);
+        if (!HeroStatModule.isSkipShowingTotalPowerInThisFrame) ShowTotalPower(ShownPower.Value);
     }
 
     /// <summary>Shows the hero's power if it has grown since it was this high, even if this frame is suppressed.</summary>
+    /// <param name="before">A former <see cref="ShownPower.Value"/>.</param>
     public static void ShowTotalPower(double before)
     {
-        if (!InGameManager.IsInitialized || InGameManager.Hero is not { } hero || hero.StatModule.GetTotalPower() - before <= MinPowerGain) return;
+        if (!InGameManager.IsInitialized || ShownPower.Current - before <= MinPowerGain) return;
+        if (MessageLane.Current is { HoldsNotices: true })
+        {
+            ShowPowerAfterwards(before);
+            return;
+        }
         if (CheckAndGetPopUp(ePopupType.HERO_TOTAL_POWER) is not PopupHeroTotalPower popup) return;
         popup.Object.SetActive(false);
         popup.PowerBefore = before;
         Show(ePopupType.HERO_TOTAL_POWER);
     }
+
+    /// <summary>All increases while notices are held are shown as one.</summary>
+    static void ShowPowerAfterwards(double before)
+    {
+        if (heldPower is not null) return;
+        heldPower = before;
+        MessageLane.Announce(static () =>
+        {
+            double begin = heldPower!.Value;
+            heldPower = null;
+            ShowTotalPower(begin);
+        });
+    }
+
+    public static void ShowLevelUp(int level) => MessageLane.Announce(() => Show<PopupLevelUp>(ePopupType.LEVELUP)?.SetData(level));
 
     /// <param name="duration">Seconds until the spinner appears.</param>
     public static void ShowLoading(float duration = 0)

@@ -26,7 +26,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     int uses;
     bool hasClosed;
 
-    static PopupManager() => StaticState.ResetBy(static () => (HidePopupEvent, CompleteLayer) = (new(), new()));
+    static PopupManager() => StaticState.ResetBy(static () => (HidePopupEvent, CompleteLayer, heldPower) = (new(), new(), null));
 
     public static Callbacks<ePopupType> HidePopupEvent { get; set; } = new();
 

@@ -1,6 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Ui.Dream;
 using Thornvale.Game.Ui.Quests;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
@@ -13,6 +14,14 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
 
     const float SmallestPush = .00001f, TopBarHeight = 250;
 
+    /// <summary>The rank of a notice that a guide mission is done, as in the template.</summary>
+    const int GuideNotice = 4;
+
+    /// <summary>They tell of the battle before.</summary>
+    static readonly ePopupType[] BattleNotices = [ePopupType.ISLAND_ALARM, ePopupType.HERO_TOTAL_POWER, ePopupType.LEVELUP];
+
+    eBattleMode? shownMode;
+    Vector3? bossBarHome;
     SceneObject? infoBar;
     DreamBossProgressBar? dreamBossBar;
 
@@ -26,6 +35,7 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
     CutSceneController cutScene = null!;
     ScenarioTitleUI scenarioTitle = null!;
     DialogueUI dialogue = null!;
+    MessageLane messageLane = null!;
 
     public static CutSceneController? CutScene => Inst?.cutScene;
     public static ScenarioTitleUI? ScenarioTitle => Inst?.scenarioTitle;
@@ -57,6 +67,7 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
     /// <summary>After a change of weapon, costume or guardian.</summary>
     public static void UpdateSkillButtonSet() => Inst?.skillButtonSet.UpdateButtons();
 
+    /// <summary>Without the controls, in a story or a boss's entrance, notices wait too.</summary>
     public static void SetControlPadActive(bool isActive) => Inst?.ShowControlPad(isActive);
 
     public static void ShowHideSkillDimmed(bool isShown) => Inst?.goSkillDimmed.SetActive(isShown);
@@ -68,7 +79,8 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
     {
         joystick.Object.SetActive(isActive);
         goControlPadRoot.SetActive(isActive);
-        if (InGameManager.BattleMode == eBattleMode.STAGE) guideMissionUI.Object.SetActive(isActive);
+        messageLane.HoldsNotices = !isActive;
+        if (InGameManager.BattleMode == eBattleMode.STAGE) guideMissionUI.Show(isActive);
         if (isActive) skillButtonSet.SetMode(eBattleMode.STAGE);
     }
 
@@ -80,8 +92,16 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
         bossBar.Object.SetActive(InGameManager.Battle is { HasBossBar: true });
         if (mode == eBattleMode.DREAM) dreamBossBar ??= Templates.Build<DreamBossProgressBar>(dreamBossRoot);
         dreamBossBar?.MoveToClosePos(false);
-        guideMissionUI.Object.SetActive(mode is eBattleMode.STAGE or eBattleMode.DREAM);
-        if (guideMissionUI.Object.IsActiveSelf) guideMissionUI.Init();
+        bool hasGuide = mode is eBattleMode.STAGE or eBattleMode.DREAM;
+        if (hasGuide)
+        {
+            guideMissionUI.Show(true);
+            guideMissionUI.Init();
+        }
+        else guideMissionUI.Object.SetActive(false);
+        messageLane.HighestRank = hasGuide ? GuideNotice - 1 : int.MaxValue;
+        if (mode != shownMode) Array.ForEach(BattleNotices, PopupManager.Hide);
+        shownMode = mode;
         cutScene.Clear();
         scenarioTitle.Object.SetActive(false);
         dialogue.Object.SetActive(false);
@@ -90,5 +110,15 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
         infoBar = InfoBarAttribute.TemplateOf(mode) is { } template ? Templates.Build(template, infoRoot) : null;
         if (infoBar is null) Log.Error($"The battle mode {mode} has no information bar.");
         infoBar?.Get<IInfoBar>()?.Init();
+        PlaceBossBar();
+    }
+
+    /// <summary>An information bar without gauges has a place for the boss's bar right below its title.</summary>
+    void PlaceBossBar()
+    {
+        bossBarHome ??= bossBar.Object.Position;
+        bossBar.Object.Position = bossBarHome.Value;
+        if (infoBar?.FindBelow("bossBarPlace")?.Rect is { } place)
+            bossBar.Object.WorldPosition += new Vector3(0, place.InWorld.Max.Y - bossBar.Object.Rect!.InWorld.Max.Y, 0);
     }
 }

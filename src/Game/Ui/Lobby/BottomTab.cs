@@ -8,8 +8,8 @@ public sealed class BottomTab : Component
         public eTabMenuType type;
         public Rect trRoot = null!;
 
-        /// <summary>The unselected look, drawn over the button unless its page is open.</summary>
-        public SceneObject? goDeaAtive;
+        /// <summary>The two looks; the second is shown while the button's page is open.</summary>
+        public SceneObject? goDeaAtive, goActive;
     }
 
     const float SelectorTime = .3f;
@@ -63,7 +63,12 @@ public sealed class BottomTab : Component
         CloseAllTab();
         _selectTab = type;
         goSelectBg.SetActive(true);
-        if (TabContentAttribute.Pages.ContainsKey(type)) GetPage(type).Open();
+        if (TabContentAttribute.Pages.ContainsKey(type))
+        {
+            var page = GetPage(type);
+            page.Object.SetLast();
+            page.Open();
+        }
         SoundManager.PlayClick();
         PowerSaveSystem.SelectedTab = _selectTab;
     }
@@ -100,7 +105,11 @@ public sealed class BottomTab : Component
 
     void ShowChosen(BottomTabButton? chosen)
     {
-        foreach (var button in listTabButton) button.goDeaAtive?.SetActive(button != chosen);
+        foreach (var button in listTabButton)
+        {
+            button.goDeaAtive?.SetActive(button != chosen);
+            button.goActive?.SetActive(button == chosen);
+        }
     }
 
     void MoveSelector(BottomTabButton tab)

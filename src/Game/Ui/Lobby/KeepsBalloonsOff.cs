@@ -5,7 +5,7 @@ namespace Thornvale.Game.Ui.Lobby;
 /// <summary>Lies on a button between the side columns, and keeps speech balloons beside it.</summary>
 public sealed class KeepsBalloonsOff : Component
 {
-    protected override void Enabled() => FXSpeechBubble.Buttons.Add(Object.Rect!);
+    protected override void Enabled() => BalloonPlacement.Buttons.Add(Object.Rect!);
 
-    protected override void Disabled() => FXSpeechBubble.Buttons.Remove(Object.Rect!);
+    protected override void Disabled() => BalloonPlacement.Buttons.Remove(Object.Rect!);
 }

@@ -42,6 +42,9 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     /// <summary>The target of flying experience and item icons.</summary>
     public static Rect? HeroProfile => TopInfo?.TrHeroProfile;
 
+    /// <summary>The main stage and the dream have a row of tabs at the bottom.</summary>
+    public static bool HasTabs => Inst is null or { sideMenu: not null };
+
     /// <summary>No tab is open.</summary>
     public static bool IsTabClosed => BottomTab is null or { SelectedTab: eTabMenuType.NONE };
 

@@ -12,14 +12,15 @@ public class TabContentBase : Component
 
     // Set by the template.
     public eTabMenuType type = eTabMenuType.NONE;
-    public eAnimType animType = eAnimType.Slide;
-    public Animator? animator;
+    public eAnimType animType = eAnimType.Animator;
     public string animatorMessage = "Close";
     public float duration = .2f;
     public Rect rtContent = null!;
     public SceneObject? goBackPanel;
 
     public eTabMenuType Type => type;
+
+    Animator? animator => Get<Animator>();
 
     TweenId Hiding => new(HideTween, Id);
 

@@ -1,4 +1,4 @@
-using Thornvale.Game.World;
+using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Ui.Popups;
 
@@ -24,7 +24,7 @@ public sealed class PopupHeroTotalPower : PopupBase
 
     public void UpdateView()
     {
-        double before = PowerBefore, now = InGameManager.Hero?.StatModule.GetTotalPower() ?? before;
+        double before = PowerBefore, now = ShownPower.Current;
         Write(txtCurrent, before);
         Write(txtDiff, now - before);
         Tweens.Count(txtCurrent, before, now, CountSeconds, Write).Replaces(Counting).RealTime();

@@ -27,14 +27,14 @@ public sealed class PopupLevelUp : PopupBase
     protected override void Disabled()
     {
         base.Disabled();
-        FXSpeechBubble.Reserved = Area.None;
+        SpeechDirector.Reserved = Area.None;
     }
 
     protected override void Update()
     {
-        bool isFightCovered = PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed || InGameUI.CutScene is { CoversFight: true };
-        goNotice.SetActive(isFightCovered);
-        rtContent!.Object.SetActive(!isFightCovered);
-        FXSpeechBubble.Reserved = isFightCovered ? Area.None : rtContent.InWorld;
+        bool isInWay = SpeechDirector.Boss is not null || PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed || InGameUI.CutScene is { CoversFight: true };
+        goNotice.SetActive(isInWay);
+        rtContent!.Object.SetActive(!isInWay);
+        SpeechDirector.Reserved = isInWay ? Area.None : rtContent.InWorld;
     }
 }

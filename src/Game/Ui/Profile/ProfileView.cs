@@ -30,7 +30,7 @@ public sealed class ProfileView : Component
     void UpdateUserInfo()
     {
         card.UpdateView();
-        txtTotalPower.Text = Utils.GetAlphabetText(HeroStatModule.lastHeroTotalPower);
+        txtTotalPower.Text = Utils.GetAlphabetText(ShownPower.Value);
     }
 
     void UpdateProgress(PlayerData player)

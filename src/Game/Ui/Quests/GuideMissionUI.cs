@@ -6,6 +6,9 @@ namespace Thornvale.Game.Ui.Quests;
 /// <summary>Shows the current guide mission. A click claims its reward if it is done, and otherwise starts the guide arrows.</summary>
 public sealed class GuideMissionUI : Component
 {
+    const string HideTween = "HideGuideMission";
+    const float LeaveTime = .4f;
+
     SceneObject goHudGuide = null!, goProgress = null!, goComplete = null!;
     Label textDesc = null!, txtStep = null!;
     Rect rtBody = null!;
@@ -14,9 +17,28 @@ public sealed class GuideMissionUI : Component
 
     PlayerGuideMission? _guideMission;
     SpecGuideMission? shown;
-    bool _isHudGuideLock, isClaiming;
+    bool _isHudGuideLock, isClaiming, isLeaving;
+
+    TweenId Hiding => new(HideTween, Id);
+
+    protected override void Disabled()
+    {
+        isLeaving = false;
+        Tweens.Kill(Hiding);
+    }
 
     protected override void Destroyed() => RemoveEvent();
+
+    /// <summary>The bar still takes a click while it leaves, or a boss could take it away from under the mouse.</summary>
+    public void Show(bool isShown)
+    {
+        if (isShown == (Object.IsActiveSelf && !isLeaving)) return;
+        isLeaving = !isShown;
+        Tweens.Kill(Hiding);
+        Object.SetActive(true);
+        Get<Animator>()!.Play(isShown ? "Arrive" : "Leave");
+        if (isLeaving) Tweens.Call(LeaveTime, () => Object.SetActive(false)).Id(Hiding).RealTime();
+    }
 
     /// <summary>Binds the guide mission of the current theme.</summary>
     public void Init()

@@ -3,14 +3,14 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Training;
 
-/// <summary>The hero's total power, animated on every change.</summary>
+/// <summary>The hero's power, animated on every change.</summary>
 public sealed class CellHeroTotalPower : Component
 {
     RisingNumber txtValue = null!;
 
-    public void UpdateView() => txtValue.CountTo(HeroStatModule.lastHeroTotalPower);
+    public void UpdateView() => txtValue.CountTo(ShownPower.Value);
 
-    protected override void Enabled() => txtValue.Show(HeroStatModule.lastHeroTotalPower, AmountFormats.WriteAlphabet);
+    protected override void Enabled() => txtValue.Show(ShownPower.Value, AmountFormats.WriteAlphabet);
 
     protected override void Update() => UpdateView();
 }

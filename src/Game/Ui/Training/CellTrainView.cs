@@ -117,7 +117,7 @@ public sealed class CellTrainView : Component
             return;
         }
 
-        powerBefore ??= HeroStatModule.lastHeroTotalPower;
+        powerBefore ??= ShownPower.Value;
         _totalCost = Utils.AddUpToMax(_totalCost, cost);
         logAction?.Invoke(Data, cost);
         goFxTrain.Play();

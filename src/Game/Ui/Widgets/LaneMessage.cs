@@ -12,6 +12,9 @@ public sealed class LaneMessage : Component
     /// <summary>When the lane is full, lower ranks are shown first.</summary>
     public int Rank { get; set; }
 
+    /// <summary>Tells of something that happened by itself. Only a toast, which answers the player, has rank 0.</summary>
+    internal bool IsNotice => Rank > 0;
+
     internal Vector2 Size => Object.Rect!.Size;
 
     internal void FitInto(float width)

@@ -14,8 +14,18 @@ public sealed class MessageLane : Component
     /// <summary>The most important first.</summary>
     static readonly List<LaneMessage> messages = [];
 
+    static readonly Queue<Action> waiting = [];
+
+    static MessageLane() => StaticState.ResetBy(static () => waiting.Clear());
+
     /// <summary>Rows fill from the lower edge instead of the upper one.</summary>
     public bool GrowsUp { get; set; }
+
+    /// <summary>Something is being shown that no notice may disturb: a reveal, a story or a boss's entrance. Toasts still appear.</summary>
+    public bool HoldsNotices { get; set; }
+
+    /// <summary>Messages of a higher rank are left out, because the screen tells the same elsewhere.</summary>
+    public int HighestRank { get; set; } = int.MaxValue;
 
     /// <summary>Null while no screen with a lane is shown.</summary>
     public static MessageLane? Current
@@ -30,6 +40,13 @@ public sealed class MessageLane : Component
     }
 
     (bool IsOnTop, int Order) Depth => Object.Canvas is { } canvas ? (canvas.IsOnTop, canvas.Order) : default;
+
+    /// <summary>Shows a notice now, or as soon as the uppermost lane does not hold notices.</summary>
+    public static void Announce(Action show)
+    {
+        if (Current is { HoldsNotices: true }) waiting.Enqueue(show);
+        else show();
+    }
 
     internal static void Add(LaneMessage message)
     {
@@ -46,17 +63,21 @@ public sealed class MessageLane : Component
 
     protected override void LateUpdate()
     {
-        if (messages.Count > 0 && Current == this) Arrange(Object.Rect!.InWorld);
+        if (messages.Count + waiting.Count == 0 || Current != this) return;
+        while (!HoldsNotices && waiting.TryDequeue(out var show)) show();
+        Arrange(Object.Rect!.InWorld);
     }
 
     void Arrange(Area area)
     {
         foreach (var message in messages) message.FitInto(area.Size.X);
+        int count = messages.Count;
+        while (count > 0 && messages[count - 1].Rank > HighestRank) messages[--count].Place(area.Center, isVisible: false);
 
         float used = 0;
-        for (int first = 0, end; first < messages.Count; first = end)
+        for (int first = 0, end; first < count; first = end)
         {
-            var row = MeasureRow(first, area.Size.X, out end);
+            var row = MeasureRow(first, count, area.Size.X, out end);
             bool hasRoom = first == 0 || used + row.Y <= area.Size.Y + 1;
             // A first row that is too high for the lane grows towards the middle of the view.
             float y = GrowsUp ? area.Min.Y + used + row.Y / 2 : area.Max.Y - used - row.Y / 2;
@@ -64,7 +85,7 @@ public sealed class MessageLane : Component
             float x = area.Center.X - row.X / 2;
             for (int i = first; i < end; i++)
             {
-                messages[i].Place(new Vector2(x + messages[i].Size.X / 2, y), hasRoom);
+                messages[i].Place(new Vector2(x + messages[i].Size.X / 2, y), hasRoom && !(HoldsNotices && messages[i].IsNotice));
                 x += messages[i].Size.X + Gap;
             }
             used += row.Y + Gap;
@@ -72,10 +93,10 @@ public sealed class MessageLane : Component
     }
 
     /// <param name="end">The first message that belongs to the next row.</param>
-    static Vector2 MeasureRow(int first, float width, out int end)
+    static Vector2 MeasureRow(int first, int count, float width, out int end)
     {
         var row = messages[first].Size;
-        for (end = first + 1; end < messages.Count && row.X + Gap + messages[end].Size.X <= width; end++)
+        for (end = first + 1; end < count && row.X + Gap + messages[end].Size.X <= width; end++)
             row = new Vector2(row.X + Gap + messages[end].Size.X, MathF.Max(row.Y, messages[end].Size.Y));
         return row;
     }

@@ -14,7 +14,10 @@ namespace Thornvale.Game.Tests.Ui.Overlay;
 public sealed class LobbyTests : OverlayTest
 {
     static BottomTab Bar => LobbyUI.BottomTab!;
-    static IEnumerable<eTabMenuType> OpenPages => Bar.trPages.GetAllBelow<TabContentBase>().Select(static page => page.Type);
+
+    /// <summary>A page that is closing takes no touches.</summary>
+    static IEnumerable<eTabMenuType> OpenPages =>
+        Bar.trPages.GetAllBelow<TabContentBase>().Where(static page => !page.Get<Group>()!.IsFrozen).Select(static page => page.Type);
 
     static IEnumerable<eTabMenuType> ChosenButtons =>
         Bar.listTabButton.Where(static button => !button.goDeaAtive!.IsActiveSelf).Select(static button => button.type);

@@ -118,6 +118,25 @@ public sealed class SharedBaseTests : WidgetTest
     }
 
     [Fact]
+    public void Notices_wait_for_the_end_of_a_reveal_and_toasts_do_not()
+    {
+        PopupManager.Show(ePopupType.SUMMON_COSTUME_PRODUCTION);
+        foreach (var type in Enum.GetValues<eToastType>()) PopupManager.ShowToast(type.ToString(), type);
+        Loop.Run(4);
+        PopupManager.ShowToast("Toast");
+        Loop.Run(.3f);
+        Assert.Equal(["Toast"], Shown());
+
+        PopupManager.Hide(ePopupType.SUMMON_COSTUME_PRODUCTION);
+        PopupManager.Show<PopupOption>();
+        Loop.Run(.3f);
+        Assert.Equal(["Toast", "CONTENT_UNLOCK", "GUIDE_MISSION"], Shown());
+
+        IEnumerable<string> Shown() => Loop.Scene.Root.GetAllBelow<LaneMessage>().Where(static message => message.Get<Group>()!.Alpha == 1)
+            .Select(static message => message.Object.GetBelow<Label>()!.Text);
+    }
+
+    [Fact]
     public void The_mouse_highlights_controls_but_not_the_backdrop()
     {
         var close = PopupManager.Show<PopupOption>()!.Object.FindBelow("btnClose")!;

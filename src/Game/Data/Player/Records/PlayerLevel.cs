@@ -88,11 +88,7 @@ public sealed partial class PlayerLevel : IPlayerDataBase
         }
         OnLevelChanged.Raise();
         PDManager.RequestSave(eUserData.Level);
-        if (InGameManager.IsInitialized)
-        {
-            PopupManager.Show(ePopupType.LEVELUP);
-            PopupManager.GetPopup<PopupLevelUp>()?.SetData(Level);
-        }
+        if (InGameManager.IsInitialized) PopupManager.ShowLevelUp(Level);
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.PASS_LEVEL);
         // Otherwise a quest for a level would stay unfinished until some unrelated recount.
         MissionConditionSystem.UpdateMission();

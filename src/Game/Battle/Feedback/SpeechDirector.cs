@@ -1,0 +1,53 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+
+namespace Thornvale.Game.Battle.Feedback;
+
+/// <summary>
+/// Decides whose words are shown. One speaker is heard at a time: the higher order level first, at equal levels a boss, then the newer
+/// line. Only monsters of a crowd may shout together, each beside the other. A line that has given way does not come back.
+/// </summary>
+public static class SpeechDirector
+{
+    static SpeechDirector() => StaticState.ResetBy(static () => Reserved = Area.None);
+
+    /// <summary>Where an announcement stands on the screen. Balloons with words are hidden there.</summary>
+    public static Area Reserved { get; set; } = Area.None;
+
+    /// <summary>A boss, from his arrival until his body is gone. Idle remarks wait until then.</summary>
+    public static UnitBase? Boss => UnitSpawner.ListSpawnedUnit.Find(static unit => unit.UnitType == eUnitType.BOSS);
+
+    /// <summary>Closes the speaker's current bubble. Returns false if that one has a higher order level.</summary>
+    internal static bool TryTakeTurn(FXSpeechBubble bubble)
+    {
+        foreach (var other in FXSpeechBubble.ListSpeechBubble)
+        {
+            if (bubble.BindedAnchor is null || !other.Initialized || !ReferenceEquals(other.BindedAnchor, bubble.BindedAnchor)) continue;
+            if (bubble.OrderLevel < other.OrderLevel) return false;
+            other.Despawn();
+        }
+        return true;
+    }
+
+    /// <summary>Whether another speaker's line takes precedence over this one.</summary>
+    internal static bool MustYield(FXSpeechBubble line)
+    {
+        bool isNewer = false;
+        foreach (var other in FXSpeechBubble.ListSpeechBubble)
+        {
+            if (ReferenceEquals(other, line)) isNewer = true;
+            else if (other is { Initialized: true, HasWords: true, HasYielded: false } && Disturbs(other, line)
+                && (!line.Initialized || Precedes(other, line, isNewer))) return true;
+        }
+        return false;
+    }
+
+    static bool Disturbs(FXSpeechBubble other, FXSpeechBubble line) =>
+        !(other.IsCrowdLine && line.IsCrowdLine) || other.Covered.Overlaps(line.Covered);
+
+    static bool Precedes(FXSpeechBubble other, FXSpeechBubble line, bool isNewer)
+    {
+        if (other.OrderLevel != line.OrderLevel) return other.OrderLevel > line.OrderLevel;
+        return other.IsBossLine == line.IsBossLine ? isNewer : other.IsBossLine;
+    }
+}

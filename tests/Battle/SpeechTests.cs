@@ -1,0 +1,97 @@
+using Thornvale.Engine.Screens;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.Battle.Staging;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Tests.Battle;
+
+public sealed class SpeechTests : StageTest
+{
+    const string Words = "Words enough to fill more than one line";
+
+    [Fact]
+    public void Balloons_stay_between_the_side_buttons_and_off_announcements()
+    {
+        Watch(2);
+        foreach (var (x, z) in ((float, float)[])[(30, 0), (-30, -9)])
+        {
+            var bubble = Say(new SceneObject("Speaker") { Position = Hero.Position + new Vector3(x, 0, z) });
+            Play(.6);
+            var words = bubble.GetBalloon()!.txt!.Object.Rect!;
+            Assert.True(words.InWorld is { Min.X: > 110, Max.X: < 610 });
+
+            var button = new SceneObject("Button").Add<Rect>();
+            (button.Size, button.Object.WorldPosition) = (new Vector2(88), new Vector3(x > 0 ? 560 : 160, words.InWorld.Center.Y, 0));
+            BalloonPlacement.Buttons.Add(button);
+            Play(1);
+            Assert.False(words.InWorld.Overlaps(button.InWorld));
+
+            SpeechDirector.Reserved = words.InWorld;
+            Step();
+            Assert.False(IsHeard(bubble));
+            SpeechDirector.Reserved = Area.None;
+        }
+    }
+
+    [Fact]
+    public void One_speaker_is_heard_at_a_time_and_the_others_do_not_come_back()
+    {
+        Watch(2);
+        SceneObject[] speakers = [.. Enumerable.Range(0, 3).Select(static x => new SceneObject("Speaker") { Position = new Vector3(x * 4, 0, 0) })];
+        var first = Say(speakers[0]);
+        var second = Say(speakers[1], seconds: 1);
+        Play(.5);
+        Assert.Equal([false, true], new[] { first, second }.Select(IsHeard));
+
+        var important = Say(speakers[2], eSpeechBubbleOrderLevel.TWO, seconds: 1);
+        var late = Say(speakers[1]);
+        Play(.5);
+        Assert.Equal([false, true, false], new[] { first, important, late }.Select(IsHeard));
+        Play(1.2);
+        Assert.Equal([false, false], new[] { first, late }.Select(IsHeard));
+    }
+
+    [Fact]
+    public void Monsters_of_a_crowd_may_shout_together()
+    {
+        Watch(2);
+        var (left, right) = (Alive.MinBy(static unit => unit.Position.X)!, Alive.MaxBy(static unit => unit.Position.X)!);
+        FXSpeechBubble[] shouts = [Say(left.DialogueAnchor!), Say(right.DialogueAnchor!)];
+        Play(.5);
+        Assert.All(shouts, static shout => Assert.True(IsHeard(shout)));
+        _ = Say(Hero.DialogueAnchor!);
+        Play(.5);
+        Assert.All(shouts, static shout => Assert.False(IsHeard(shout)));
+    }
+
+    [Fact]
+    public void A_boss_finishes_his_line_uncovered_and_idle_remarks_wait_until_he_is_gone()
+    {
+        Enter(5, attack: .01);
+        var boss = CallBoss();
+        Until(() => IsFighting);
+        AutoSpeechSystem.ReserveDialogueWhenNoPopup(Words, 2);
+        boss.CreateDialogue("Boo", eSpeechBubbleSpeakerType.EVIL, 2);
+        var shout = Say(Hero.DialogueAnchor!);
+        Play(1);
+        var taunt = FXSpeechBubble.ListSpeechBubble.Single(static bubble => bubble.IsBossLine && bubble.Initialized);
+        Assert.Equal([true, false], new[] { taunt, shout }.Select(IsHeard));
+
+        Play(4);
+        var reply = Say(Hero.DialogueAnchor!);
+        Play(.6);
+        Assert.True(IsHeard(reply));
+        Assert.False(reply.GetBalloon()!.txt!.Object.Rect!.InWorld.Overlaps(FightFraming.AreaOf(boss)));
+        Assert.DoesNotContain(FXSpeechBubble.ListSpeechBubble, static bubble => bubble.OrderLevel == eSpeechBubbleOrderLevel.THREE);
+
+        UnitSpawner.DespawnEnemy(boss);
+        Until(static () => FXSpeechBubble.ListSpeechBubble.Exists(static bubble => bubble.OrderLevel == eSpeechBubbleOrderLevel.THREE));
+    }
+
+    static bool IsHeard(FXSpeechBubble bubble) => bubble.IsRunning && bubble.Get<Group>()!.Alpha == 1;
+
+    static FXSpeechBubble Say(SceneObject speaker, eSpeechBubbleOrderLevel order = eSpeechBubbleOrderLevel.ONE, float seconds = 5) =>
+        FXSpeechBubble.Say(Words, seconds, eSpeechBubbleType.NORMAL, eSpeechBubbleSpeakerType.NORMAL, speaker, order);
+}
