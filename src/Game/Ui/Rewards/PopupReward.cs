@@ -31,13 +31,13 @@ public sealed partial class PopupReward : ResultPopup
 
     public override void Show()
     {
-        if (!isAutoRetry || !IsOpen) base.Show();
+        if (!summons.IsRepeating || !IsOpen) base.Show();
         StopReveal();
         StopRoutine(nameof(CloseByItself));
         CloseAction = OnCellShowComplete = null;
         isSkip = false;
         foreach (var section in (ReadOnlySpan<SceneObject>)[
-            goNormalRoot, goSummonRoot, goSummonTopInfoRoot, goDungeonRoot, goMeditationRoot, goMeditationCrest, goBlockPanel,
+            goNormalRoot, summons.Object, goSummonTopInfoRoot, goDungeonRoot, goMeditationRoot, goMeditationCrest, goBlockPanel,
             shelf.Object, goBalance, txtDungeonLevel.Object, txtAutoClose.Object])
             section.SetActive(false);
         goCrest.SetActive(true);
@@ -48,7 +48,7 @@ public sealed partial class PopupReward : ResultPopup
     public override void Hide()
     {
         StopRoutine(nameof(CloseByItself));
-        StopAutoRetry();
+        summons.EndRepeating();
         base.Hide();
     }
 
