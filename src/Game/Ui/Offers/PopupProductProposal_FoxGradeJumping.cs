@@ -18,6 +18,7 @@ public sealed class PopupProductProposal_FoxGradeJumping : PopupProductProposal
 
     List<CellFoxGradeDesc> _listDesc = null!;
     List<Image> imgNewGrades = null!;
+    List<Label> txtNewGrades = null!;
     CellShopView cellShopView = null!;
     SceneObject rtRewardRoot = null!;
     Image imgPrevGrade = null!, imgNextGrade = null!;
@@ -73,7 +74,8 @@ public sealed class PopupProductProposal_FoxGradeJumping : PopupProductProposal
 
     public void InitDesc()
     {
-        foreach (var (icon, grade) in imgNewGrades.Zip(_rewardableData)) icon.Picture = ResourceManager.GetFoxGradeIcon(grade.id);
+        foreach (var (index, grade) in _rewardableData.Index())
+            (imgNewGrades[index].Picture, txtNewGrades[index].Text) = (ResourceManager.GetFoxGradeIcon(grade.id), $"{grade.id}");
         foreach (var (index, line) in _listDesc.Index())
         {
             var effects = SpecCall.GetFoxGradeEffect(_rewardableData[index / LinesPerGrade].id)!;
