@@ -86,6 +86,7 @@ sealed class Database : IAsyncDisposable
         await backup;
         BackUp();
         await backup;
+        statements.Dispose();
         connection.Dispose();
     }
 

@@ -54,6 +54,7 @@ sealed class DatabaseFile(ServerSettings settings, ILogger<DatabaseFile> log)
             // FULL keeps committed transactions across a power cut.
             // PERF: the cache, in KB, holds all pages that hundreds of players use. It takes no more than there are.
             connection.Execute("PRAGMA journal_mode = TRUNCATE; PRAGMA synchronous = FULL; PRAGMA cache_size = -100000;");
+            connection.Execute($"PRAGMA busy_timeout = {1000 * LockTimeout}");
             Schema.Update(connection);
             return connection;
         }

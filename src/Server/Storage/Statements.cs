@@ -2,54 +2,166 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 using Dapper;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
+using static SQLitePCL.raw;
 
 namespace Thornvale.Server.Storage;
 
 /// <summary>
 /// Runs SQL on one connection, with the properties of an object as parameters. PERF: each statement stays compiled, because compiling takes longer
-/// than running most of them.
+/// than running most of them. So does a command with its reader, which is why only statements that return whole rows have one.
 /// </summary>
-sealed partial class Statements(SqliteConnection connection)
+sealed partial class Statements(SqliteConnection connection) : IDisposable
 {
-    readonly Dictionary<(string Sql, Type? Values), Statement> known = [];
+    readonly Dictionary<(string Sql, Type? Values), Statement[]> statements = [];
+    readonly Dictionary<(string Sql, Type? Values), Query> queries = [];
 
-    public int Run(string sql, object? values) => Prepare(sql, values).ExecuteNonQuery();
+    /// <returns>The number of rows changed.</returns>
+    public int Run(string sql, object? values)
+    {
+        int before = sqlite3_total_changes(connection.Handle);
+        foreach (var statement in Prepare(sql, values)) statement.Run(values);
+        return sqlite3_total_changes(connection.Handle) - before;
+    }
 
     /// <summary>The first row, or the default value if there is none.</summary>
     public T? Find<T>(string sql, object? values)
     {
-        using var reader = Prepare(sql, values).ExecuteReader();
-        return reader.Read() ? RowOf<T>(reader)(reader) : default;
+        if (IsColumn(typeof(T))) return Prepare(sql, values)[0].Find<T>(values);
+        using var reader = PrepareQuery(sql, values).Read(values);
+        return reader.Read() ? reader.GetRowParser<T>()(reader) : default;
     }
 
     public List<T> List<T>(string sql, object? values)
     {
-        using var reader = Prepare(sql, values).ExecuteReader();
-        var row = RowOf<T>(reader);
+        using var reader = PrepareQuery(sql, values).Read(values);
+        Func<SqliteDataReader, T> row = IsColumn(typeof(T))
+            ? static reader => reader.IsDBNull(0) ? default! : reader.GetFieldValue<T>(0)
+            : reader.GetRowParser<T>();
         List<T> rows = [];
         while (reader.Read()) rows.Add(row(reader));
         return rows;
     }
 
-    SqliteCommand Prepare(string sql, object? values)
+    public void Dispose()
     {
-        var type = values?.GetType();
-        if (!known.TryGetValue((sql, type), out var statement)) known[(sql, type)] = statement = new Statement(connection, sql, type);
-        return statement.With(values);
+        foreach (var statement in statements.Values.SelectMany(static parts => parts)) statement.Dispose();
     }
 
-    /// <summary>A column of a simple type is read as it is; the mapper reads whole rows, from a cache of its own.</summary>
-    static Func<SqliteDataReader, T> RowOf<T>(SqliteDataReader reader) =>
-        Type.GetTypeCode(Nullable.GetUnderlyingType(typeof(T)) ?? typeof(T)) == TypeCode.Object
-            ? reader.GetRowParser<T>()
-            : static reader => reader.IsDBNull(0) ? default! : reader.GetFieldValue<T>(0);
+    /// <summary>Whether the type stands for a single column.</summary>
+    static bool IsColumn(Type type) => type == typeof(byte[]) || Type.GetTypeCode(Nullable.GetUnderlyingType(type) ?? type) != TypeCode.Object;
 
-    sealed partial class Statement
+    Statement[] Prepare(string sql, object? values)
+    {
+        var key = (sql, values?.GetType());
+        if (!statements.TryGetValue(key, out var parts)) statements[key] = parts = [.. Statement.Compile(connection.Handle!, sql, key.Item2)];
+        return parts;
+    }
+
+    Query PrepareQuery(string sql, object? values)
+    {
+        var key = (sql, values?.GetType());
+        if (!queries.TryGetValue(key, out var query)) queries[key] = query = new Query(connection, sql, key.Item2);
+        return query;
+    }
+
+    /// <summary>PERF: a delegate takes a tenth of the time of <see cref="PropertyInfo.GetValue(object?)"/>.</summary>
+    static Func<object, object?> GetterOf(PropertyInfo property) =>
+        (Func<object, object?>)typeof(Statements).GetMethod(nameof(Getter), BindingFlags.Static | BindingFlags.NonPublic)!
+            .MakeGenericMethod(property.DeclaringType!, property.PropertyType).Invoke(null, [property.GetMethod])!;
+
+    static Func<object, object?> Getter<TOwner, TValue>(MethodInfo method) where TOwner : class
+    {
+        var get = method.CreateDelegate<Func<TOwner, TValue>>();
+        return values => get((TOwner)values);
+    }
+
+    sealed class Statement(sqlite3 database, sqlite3_stmt compiled, Func<object, object?>[] parameters) : IDisposable
+    {
+        /// <param name="sql">May hold several statements.</param>
+        public static IEnumerable<Statement> Compile(sqlite3 database, string sql, Type? values)
+        {
+            while (!string.IsNullOrWhiteSpace(sql))
+            {
+                SqliteException.ThrowExceptionForRC(sqlite3_prepare_v3(database, sql, SQLITE_PREPARE_PERSISTENT, out var compiled, out sql), database);
+                yield return new Statement(database, compiled,
+                [
+                    .. Enumerable.Range(1, sqlite3_bind_parameter_count(compiled))
+                        .Select(index => GetterOf(values!.GetProperty(sqlite3_bind_parameter_name(compiled, index).utf8_to_string()[1..])!))
+                ]);
+            }
+        }
+
+        public void Run(object? values)
+        {
+            Bind(values);
+            try
+            {
+                while (Step()) { }
+            }
+            finally
+            {
+                sqlite3_reset(compiled);
+            }
+        }
+
+        /// <summary>The first column of the first row.</summary>
+        public T? Find<T>(object? values)
+        {
+            Bind(values);
+            try
+            {
+                if (!Step() || Column() is not { } value) return default;
+                return (T)Convert.ChangeType(value, Nullable.GetUnderlyingType(typeof(T)) ?? typeof(T), null);
+            }
+            finally
+            {
+                sqlite3_reset(compiled);
+            }
+        }
+
+        public void Dispose() => compiled.Dispose();
+
+        void Bind(object? values)
+        {
+            for (int i = 0; i < parameters.Length; i++)
+                Check(parameters[i](values!) switch
+                {
+                    null => sqlite3_bind_null(compiled, i + 1),
+                    string text => sqlite3_bind_text(compiled, i + 1, text),
+                    byte[] bytes => sqlite3_bind_blob(compiled, i + 1, bytes),
+                    double number => sqlite3_bind_double(compiled, i + 1, number),
+                    var number => sqlite3_bind_int64(compiled, i + 1, Convert.ToInt64(number, null)),
+                });
+        }
+
+        /// <summary>Whether there is another row.</summary>
+        bool Step()
+        {
+            int result = sqlite3_step(compiled);
+            Check(result);
+            return result == SQLITE_ROW;
+        }
+
+        object? Column() => sqlite3_column_type(compiled, 0) switch
+        {
+            SQLITE_NULL => null,
+            SQLITE_TEXT => sqlite3_column_text(compiled, 0).utf8_to_string(),
+            SQLITE_BLOB => sqlite3_column_blob(compiled, 0).ToArray(),
+            SQLITE_FLOAT => sqlite3_column_double(compiled, 0),
+            _ => sqlite3_column_int64(compiled, 0),
+        };
+
+        void Check(int result) => SqliteException.ThrowExceptionForRC(result, database);
+    }
+
+    /// <summary>Returns whole rows, which the mapper turns into objects.</summary>
+    sealed partial class Query
     {
         readonly SqliteCommand command;
         readonly (SqliteParameter Parameter, Func<object, object?> Value)[] parameters;
 
-        public Statement(SqliteConnection connection, string sql, Type? values)
+        public Query(SqliteConnection connection, string sql, Type? values)
         {
             command = connection.CreateCommand();
             command.CommandText = sql;
@@ -63,22 +175,11 @@ sealed partial class Statements(SqliteConnection connection)
             command.Parameters.AddRange(parameters.Select(static parameter => parameter.Parameter));
         }
 
-        public SqliteCommand With(object? values)
+        public SqliteDataReader Read(object? values)
         {
             foreach (var (parameter, value) in parameters)
                 parameter.Value = value(values!) switch { null => DBNull.Value, Enum number => Convert.ToInt64(number), var other => other };
-            return command;
-        }
-
-        /// <summary>PERF: a delegate takes a tenth of the time of <see cref="PropertyInfo.GetValue(object?)"/>.</summary>
-        static Func<object, object?> GetterOf(PropertyInfo property) =>
-            (Func<object, object?>)typeof(Statement).GetMethod(nameof(Getter), BindingFlags.Static | BindingFlags.NonPublic)!
-                .MakeGenericMethod(property.DeclaringType!, property.PropertyType).Invoke(null, [property.GetMethod])!;
-
-        static Func<object, object?> Getter<TOwner, TValue>(MethodInfo method) where TOwner : class
-        {
-            var get = method.CreateDelegate<Func<TOwner, TValue>>();
-            return values => get((TOwner)values);
+            return command.ExecuteReader();
         }
 
         [GeneratedRegex(@"(?<=@)\w+")]
