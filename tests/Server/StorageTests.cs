@@ -15,20 +15,26 @@ public class StorageTests : ServerTest
     string DatabasePath => Path.Combine(DataFolder, "server.db");
 
     [Fact]
-    public async Task A_failed_write_is_answered_with_Fail_and_its_retry_pays_once()
+    public async Task A_failed_write_is_answered_with_Fail_and_its_retry_is_done_once()
     {
         var claim = new UserGuideMissionRequest { Step = 1 };
+        var progress = new UserDataSaveRequest { UserDataInfos = { new UserDataInfo { Category = "Stage", Data = save } } };
         using var client = await Login();
+        await client.Save("Stage", JourneyTests.Pack("{}"));
         client.RequestId = "claim";
         using (var other = new SqliteConnection($"Data Source={DatabasePath};Pooling=False"))
         {
             other.Open();
             using var writeLock = other.BeginTransaction();
             Assert.Equal((int)UniversalResponseCode.Fail, await client.StatusOf(claim));
+            Assert.Equal((int)UniversalResponseCode.Fail, await client.StatusOf(progress));
         }
         ExpectError("could not use the database");
 
         Assert.Equal(30, (await client.Ask<UserGuideMissionResponse>(claim)).HardCurrency.Jewel);
+        await client.Ask<UserDataSaveResponse>(progress);
+        var loaded = await client.Ask<UserDataLoadResponse>(new UserDataLoadRequest { Categories = { "Stage" } });
+        Assert.Equal(save, loaded.UserDataInfos.Single().Data);
     }
 
     [Fact]

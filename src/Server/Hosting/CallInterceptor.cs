@@ -12,8 +12,8 @@ namespace Thornvale.Server.Hosting;
 /// Wraps every call: checks sizes, authenticates the caller, runs the method in one transaction and fills in the response envelope. Errors become status
 /// codes, because the client treats a gRPC error as a lost connection and holds back all later calls.
 /// </summary>
-sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts, ReplyCache replies, GuildRanking guildRanking, TimeProvider clock,
-    ILogger<CallInterceptor> log) : Interceptor
+sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts, ReplyCache replies, Saves saves, GuildRanking guildRanking,
+    TimeProvider clock, ILogger<CallInterceptor> log) : Interceptor
 {
     public const int Success = (int)UniversalResponseCode.Success;
 
@@ -37,7 +37,7 @@ sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts
             if (!RequestLimits.Allows((IMessage)request))
                 throw forGuild ? new Refusal(GuildErrorCode.CommonInvalidArgument) : new Refusal(GameErrorCodes.InvalidSituation);
             var caller = tokens.Owner(context.RequestHeaders.GetValue("access-token"));
-            if (caller.Uid != 0 && request is UserDataSaveRequest save) Saves.Check(save.UserDataInfos);
+            if (caller.Uid != 0 && request is UserDataSaveRequest save) context.Attach(saves.Check(caller.Uid, save.UserDataInfos));
             (reply, status) = await database.InTransaction(() => Answer(caller, (IMessage)request, context, forGuild, () => continuation(request, context)));
         }
         catch (Refusal refusal)

@@ -51,7 +51,7 @@ sealed partial class GameEndpoint
 
     public override Task<UserDataSaveResponse> UserDataSave(UserDataSaveRequest request, ServerCallContext context)
     {
-        saves.Store(context.Uid(), request.UserDataInfos);
+        saves.Store(context.Uid(), context.CheckedSaves());
         return Answer(new UserDataSaveResponse { Count = request.UserDataInfos.Count });
     }
 

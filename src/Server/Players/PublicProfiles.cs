@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Server.Hosting;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Players;
@@ -26,37 +25,45 @@ sealed class PublicProfiles(Database database, Content content)
             FROM json_each(@uids) LEFT JOIN accounts ON accounts.uid = value LEFT JOIN portraits ON portraits.uid = value ORDER BY key
             """, new { uids = JsonConvert.SerializeObject(uids), content.LastStage });
 
-    public void Update(int uid, eUserData category, string data)
+    /// <summary>The public values of a save, by column; none for most categories. Null if the save is unreadable.</summary>
+    public static (string Column, object? Value)[]? Read(eUserData category, byte[] json)
     {
-        switch (category)
+        return category switch
         {
-            case eUserData.Stage: Set(uid, "stage", Number(Read<PlayerStage>(data).BestStage)); break;
-            case eUserData.Level: Set(uid, "level", Number(Read<PlayerLevel>(data).Level)); break;
-            case eUserData.Dungeon: Set(uid, "tower", Number(Read<PlayerDungeon>(data).TrialTower?.HighestClearStage ?? 0)); break;
-            case eUserData.DungeonPreset:
-                var worn = Read<PlayerDungeonPreset>(data).DefaultPresets.GetValueOrDefault(Worn) ?? new DefaultPreset();
-                Set(uid, "weapons", JsonConvert.SerializeObject(worn.EquippedWeaponIds));
-                Set(uid, "costumes", JsonConvert.SerializeObject(worn.EquippedCostumeIds));
-                break;
-            case eUserData.DailyJewel:
-                var jewels = Read<PlayerDailyJewel>(data);
-                Set(uid, "jewels_until", Number(jewels.EndDay));
-                Set(uid, "jewels_product", jewels.LastPurchaseProductId);
-                break;
-        }
+            eUserData.Stage => From<PlayerStage>(static save => [("stage", Number(save.BestStage))]),
+            eUserData.Level => From<PlayerLevel>(static save => [("level", Number(save.Level))]),
+            eUserData.Dungeon => From<PlayerDungeon>(static save => [("tower", Number(save.TrialTower?.HighestClearStage ?? 0))]),
+            eUserData.DungeonPreset => From<PlayerDungeonPreset>(static save =>
+            {
+                var worn = save.DefaultPresets.GetValueOrDefault(Worn) ?? new DefaultPreset();
+                return
+                [
+                    ("weapons", JsonConvert.SerializeObject(worn.EquippedWeaponIds)),
+                    ("costumes", JsonConvert.SerializeObject(worn.EquippedCostumeIds)),
+                ];
+            }),
+            eUserData.DailyJewel => From<PlayerDailyJewel>(static save =>
+                [("jewels_until", Number(save.EndDay)), ("jewels_product", save.LastPurchaseProductId)]),
+            _ => [],
+        };
+
+        (string, object?)[]? From<T>(Func<T, (string, object?)[]> values) where T : class =>
+            json.Length <= MaxSaveSize && SaveReader.Read<T>(json) is { } save ? values(save) : null;
     }
 
-    static T Read<T>(string data) where T : class =>
-        GzipText.TryUnpack(data, MaxSaveSize, out byte[]? json) && SaveReader.Read<T>(json) is { } save
-            ? save : throw new Refusal(GameErrorCodes.SetUserdataFailed);
+    /// <param name="values">Their columns are constants, never client input: they are inserted into the SQL.</param>
+    public void Update(int uid, IEnumerable<(string Column, object? Value)> values)
+    {
+        foreach (var (column, value) in values)
+            database.Run(
+                $"""
+                INSERT INTO portraits (uid, {column}) VALUES (@uid, @value)
+                ON CONFLICT DO UPDATE SET {column} = @value WHERE {column} IS NOT @value
+                """, new { uid, value = value is string { Length: > MaxTextLength } ? null : value });
+    }
 
     /// <summary>Out-of-range values become 0, because they would break every ranking that includes the player.</summary>
     static long Number(long saved) => saved is >= 0 and <= int.MaxValue ? saved : 0;
-
-    /// <param name="column">A constant, never client input: it is inserted into the SQL.</param>
-    void Set(int uid, string column, object? value) =>
-        database.Run($"INSERT INTO portraits (uid, {column}) VALUES (@uid, @value) ON CONFLICT (uid) DO UPDATE SET {column} = @value",
-            new { uid, value = value is string { Length: > MaxTextLength } ? null : value });
 }
 
 sealed class PublicProfile

@@ -16,7 +16,10 @@ sealed class ReplyCache(Database database, WeightedRandom random, Saves saves, T
     /// <summary>How long replies are kept; longer than any request can be in flight.</summary>
     static readonly TimeSpan memory = TimeSpan.FromHours(1);
 
-    sealed record Row(long Status, byte[] Reply);
+    const int CleaningInterval = 600;
+
+    /// <summary>When each player's replies were last cleaned up, in intervals.</summary>
+    readonly Dictionary<int, long> cleaned = [];
 
     /// <param name="id">If null, the request always runs.</param>
     public async Task<(TResponse Reply, int Status)> Once<TResponse>(int uid, string method, string? id, Func<Task<TResponse>> answer)
@@ -26,11 +29,11 @@ sealed class ReplyCache(Database database, WeightedRandom random, Saves saves, T
 
         // The same id on another method is another request, with another reply type.
         id = $"{id} {method}";
-        if (database.Find<Row>("SELECT status, reply FROM replies WHERE uid = @uid AND id = @id", new { uid, id }) is { } first)
+        if (database.Find<int?>("SELECT status FROM replies WHERE uid = @uid AND id = @id", new { uid, id }) is { } first)
         {
             var again = Activator.CreateInstance<TResponse>();
-            ((IMessage)again).MergeFrom(first.Reply);
-            return (again, (int)first.Status);
+            ((IMessage)again).MergeFrom(database.Find<byte[]>("SELECT reply FROM replies WHERE uid = @uid AND id = @id", new { uid, id }));
+            return (again, first);
         }
 
         var before = (database.Changes, random.Picks, saves.Count);
@@ -40,10 +43,19 @@ sealed class ReplyCache(Database database, WeightedRandom random, Saves saves, T
         if (status == CallInterceptor.Success && (database.Changes, random.Picks, saves.Count) == before) return (reply, status);
 
         long now = clock.GetUtcNow().ToUnixTimeSeconds();
-        database.Run("DELETE FROM replies WHERE uid = @uid AND at < @since", new { uid, since = now - (long)memory.TotalSeconds });
+        CleanUp(uid, now);
         database.Run("INSERT INTO replies (uid, id, status, reply, at) VALUES (@uid, @id, @status, @bytes, @now)",
             new { uid, id, status, bytes = ((IMessage)reply).ToByteArray(), now });
         return (reply, status);
+    }
+
+    /// <summary>PERF: reads all replies to the player, because an index by time would cost more with each call. The players take turns.</summary>
+    void CleanUp(int uid, long now)
+    {
+        long interval = (now + uid) / CleaningInterval;
+        if (cleaned.GetValueOrDefault(uid) == interval) return;
+        database.Run("DELETE FROM replies WHERE uid = @uid AND at < @since", new { uid, since = now - (long)memory.TotalSeconds });
+        cleaned[uid] = interval;
     }
 
     /// <summary>Rolls a refusal back but returns it for caching, because a retry might otherwise succeed.</summary>

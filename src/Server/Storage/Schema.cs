@@ -121,6 +121,7 @@ static class Schema
 
         DELETE FROM departures WHERE uid IN (SELECT uid FROM accounts WHERE gone IS NOT NULL);
         """,
+        "DROP INDEX replies_at",
     ];
 
     public static void Update(SqliteConnection connection)
