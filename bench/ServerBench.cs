@@ -14,7 +14,10 @@ static class ServerBench
         crowd.Enter();
 
         crowd.Play(TimeSpan.FromSeconds(5));
-        Table.Row($"server: calls a second by {Players} players", crowd.Play(Time).Count / Time.TotalSeconds, "calls", atLeast: CallsPerSecond);
+        var before = server.ProcessorTime;
+        int calls = crowd.Play(Time).Count;
+        Table.Row($"server: calls a second by {Players} players", calls / Time.TotalSeconds, "calls", atLeast: CallsPerSecond);
+        Table.Row("its processor time for a call, which other programs hardly change", (server.ProcessorTime - before).TotalMicroseconds / calls, "us");
 
         var waits = crowd.Play(Time, CallsPerSecond);
         Table.Row($"server: the slowest hundredth at {CallsPerSecond} calls a second", waits[waits.Count * 99 / 100], "ms", atMost: 100);

@@ -6,6 +6,7 @@ using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Grpc.Core;
 using Grpc.Net.Client;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Thornvale.Bench;
@@ -22,7 +23,8 @@ sealed class ServerPlayer : IDisposable
     static readonly (string Name, string[] Data)[] Saves =
     [
         .. JObject.Parse(File.ReadAllText(Path.Combine(Path.GetDirectoryName(ContentFolder.Default.Path)!, RecordFolder, "save-0.1.0.json")))
-            .Properties().Select(static save => (save.Name, (string[])[Pack($"{save.Value}"), Pack($"{save.Value} ")]))
+            .Properties().Select(static save => (save.Name, Json: save.Value.ToString(Formatting.None)))
+            .Select(static save => (save.Name, (string[])[Pack(save.Json), Pack(save.Json + " ")]))
     ];
 
     static readonly string Summons = Saves.First(static save => save.Name == "Summon").Data[0];

@@ -8,6 +8,15 @@ sealed class ServerProcess : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
     Process? process;
 
+    public TimeSpan ProcessorTime
+    {
+        get
+        {
+            process!.Refresh();
+            return process.TotalProcessorTime;
+        }
+    }
+
     /// <returns>The address, once the server listens.</returns>
     public Uri Start()
     {
