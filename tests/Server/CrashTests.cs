@@ -3,7 +3,7 @@ using Grpc.Core;
 
 namespace Thornvale.Server.Tests;
 
-/// <summary>Kills the server process while many clients earn currency, whose calls it commits together.</summary>
+/// <summary>Kills the server process while many clients earn and save, whose calls it commits together.</summary>
 public class CrashTests : ServerTest
 {
     const int Lives = 4, Clients = 50;
@@ -14,18 +14,13 @@ public class CrashTests : ServerTest
         string? token;
         int uid, next = 1, earned;
 
-        /// <summary>Earns one gem more each time, until the server dies.</summary>
-        public async Task Earn(Uri address)
+        /// <summary>Plays until the server dies.</summary>
+        public async Task Play(Uri address)
         {
             using var client = await Connect(address);
             try
             {
-                while (true)
-                {
-                    client.RequestId = $"{next}";
-                    await client.Earn(next);
-                    earned += next++;
-                }
+                while (true) await Step(client);
             }
             catch (RpcException)
             {
@@ -36,12 +31,26 @@ public class CrashTests : ServerTest
         public async Task Check(Uri address)
         {
             using var client = await Connect(address);
-            client.RequestId = $"{next}";
-            await client.Earn(next);
-            earned += next++;
+            client.RequestId = null;
+            var saves = (await client.Ask<UserDataLoadResponse>(new UserDataLoadRequest { Categories = { "Currency" } })).UserDataInfos;
+            // The last one may have been stored without a reply.
+            if (next > 1) Assert.Contains(Assert.Single(saves).Data, (string[])[SaveOf(next - 1), SaveOf(next)]);
+
+            await Step(client);
             client.RequestId = null;
             Assert.Equal(earned, (await client.Balances()).Jewel);
         }
+
+        /// <summary>Earns one gem more than the last time, and saves.</summary>
+        async Task Step(TestClient client)
+        {
+            client.RequestId = $"{next}";
+            await client.Earn(next);
+            await client.Save("Currency", SaveOf(next));
+            earned += next++;
+        }
+
+        static string SaveOf(int step) => JourneyTests.Pack($$"""{"Step":{{step}}}""");
 
         async Task<TestClient> Connect(Uri address)
         {
@@ -67,7 +76,7 @@ public class CrashTests : ServerTest
         for (int life = 0; life < Lives; life++)
         {
             using var process = StartProcess(out var address);
-            var work = Task.WhenAll(savers.Select(saver => saver.Earn(address)));
+            var work = Task.WhenAll(savers.Select(saver => saver.Play(address)));
             await Task.Delay(random.Next(50, 300));
             await Kill(process);
             await work;
