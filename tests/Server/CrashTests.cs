@@ -14,6 +14,8 @@ public class CrashTests : ServerTest
         string? token;
         int uid, next = 1, earned;
 
+        public int Steps => next;
+
         /// <summary>Plays until the server dies.</summary>
         public async Task Play(Uri address)
         {
@@ -77,7 +79,8 @@ public class CrashTests : ServerTest
         {
             using var process = StartProcess(out var address);
             var work = Task.WhenAll(savers.Select(saver => saver.Play(address)));
-            await Task.Delay(random.Next(50, 300));
+            int end = savers.Sum(static saver => saver.Steps) + random.Next(10 * Clients);
+            while (!work.IsCompleted && savers.Sum(static saver => saver.Steps) < end) await Task.Delay(1);
             await Kill(process);
             await work;
         }
