@@ -24,7 +24,7 @@ public sealed class SightTests : StageTest
         Assert.All(shown.Zip(shown.Skip(1)), pair => Assert.True(Vector3.Distance(pair.First.Origin, pair.Second.Origin) >= pair.First.Room.Y));
     }
 
-    [Theory, InlineData(5), InlineData(15), InlineData(70)]
+    [Theory, InlineData(5), InlineData(10), InlineData(30)]
     public void A_boss_shouts_once_as_it_sweeps_the_field_and_enters_beside_the_hero(int stage)
     {
         Enter(stage, attack: .01);
