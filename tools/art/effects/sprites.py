@@ -201,10 +201,13 @@ def thorn():
 
 def crest():
     """a wave as on an old map"""
-    body = path('M2 126Q20 62 74 34Q128 8 156 40Q174 64 156 84Q140 98 124 84Q114 72 126 62Q118 52 104 62Q84 82 104 126Z', 'url(#g)', more=EDGE)
-    body += path('M14 120Q36 70 82 48Q64 76 68 122Z', '#fff', .55)
+    body = path('M8 112Q24 60 74 34Q128 8 156 40Q174 64 156 84Q140 98 124 84Q114 72 126 62Q118 52 104 62Q86 80 102 112Z', 'url(#g)', more=EDGE)
+    body += path('M18 112Q38 70 82 48Q64 76 68 112Z', '#fff', .55)
     foam = ((70, 34, 13), (90, 24, 14), (112, 18, 15), (134, 24, 14), (152, 38, 12), (160, 56, 10), (54, 44, 10))
     body += path(balls(foam), '#d8d8d8') + path(balls(foam, -2, -3, -3))
+    # it breaks into foam where it meets the ground
+    foot = ((10, 114, 9), (25, 112, 12), (43, 115, 11), (60, 111, 13), (78, 115, 11), (95, 111, 13), (112, 115, 10), (125, 118, 6))
+    body += path(balls(foot), '#d8d8d8') + path(balls(foot, -1, -3, -3))
     save('crest', 180, 128, body, SHADE)
 
 

@@ -13,11 +13,14 @@ namespace Thornvale.Game.Battle.Staging;
 /// </summary>
 public sealed class FightFraming : Component
 {
-    /// <summary>The lowest place for feet, in view units from the bottom: above the guide bar, and above an open page.</summary>
-    const float AboveGuide = 400, AbovePage = 905, AbovePageWithBoss = 884;
+    /// <summary>The lowest place for feet, in view units from the bottom: above the guide bar, the skills, and an open page.</summary>
+    const float AboveGuide = 400, AboveSkills = 330, AbovePage = 905, AbovePageWithBoss = 884;
 
     /// <summary>Otherwise the picture rests a little low, which shows more of the scenery below the HUD's top.</summary>
-    const float RestingLift = -40, HighestLift = 600;
+    const float RestingLift = -40, RestingLiftInWindow = -90, HighestLift = 600;
+
+    /// <summary>Fights without a tab bar have the whole window, and are shown from nearer.</summary>
+    const float ZoomInWindow = 1.3f, MostZoomInWindow = 1.35f, WindowMargin = 40;
 
     /// <summary>Bosses rear up and raise their arms by about this share of their height.</summary>
     const float Headroom = 1.2f;
@@ -30,7 +33,6 @@ public sealed class FightFraming : Component
     /// <summary>The picture follows at once whoever leaves it, and otherwise comes to rest slowly.</summary>
     const float PanTime = .3f, RestTime = 1.6f;
 
-    static readonly Frame Unbound = new(0, float.NegativeInfinity, float.PositiveInfinity, RestingLift, 1);
     static readonly float HalfView = MathF.Tan(float.DegreesToRadians(CameraManager.FieldOfView / 2));
 
     SmoothDamp panGlide, liftGlide, zoomGlide;
@@ -38,6 +40,8 @@ public sealed class FightFraming : Component
 
     /// <summary>False while the camera follows a walk or a story.</summary>
     static bool IsFighting => InGameManager.BattleMode != eBattleMode.SCENARIO && InGameManager.Battle is { State: not eBattleState.READY };
+
+    static bool HasWholeWindow => InGameManager.BattleMode != eBattleMode.SCENARIO && LobbyUI.BottomTab is { Object.IsActive: false };
 
     /// <summary>What a standing unit covers of the view; empty while it is hidden.</summary>
     public static Area AreaOf(UnitBase unit) => AreaOf(unit.Anim);
@@ -60,15 +64,17 @@ public sealed class FightFraming : Component
 
     Frame FindFrame(Camera camera)
     {
-        bool hasPage = !LobbyUI.IsTabClosed;
+        bool hasPage = !LobbyUI.IsTabClosed, hasWindow = HasWholeWindow;
+        float rest = hasWindow ? RestingLiftInWindow : RestingLift, usualZoom = hasWindow ? ZoomInWindow : 1;
         var boss = FindBoss();
         bool isEntrance = boss is Boss { BossSequencePending: true };
         if (!hasPage && !isEntrance && !IsFighting) boss = null;
-        if (InGameManager.Hero is not { } hero || !hasPage && boss is null) return Unbound;
+        if (InGameManager.Hero is not { } hero || !hasPage && boss is null)
+            return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, rest, usualZoom);
 
-        float floor = !hasPage ? AboveGuide : boss is null ? AbovePage : AbovePageWithBoss;
-        var free = FromMiddle(new Area(
-            new Vector2(InGameUI.ColumnWidth, floor), new Vector2(Rendering.ViewSize.X - InGameUI.ColumnWidth, InGameUI.Ceiling)));
+        float floor = hasWindow ? AboveSkills : !hasPage ? AboveGuide : boss is null ? AbovePage : AbovePageWithBoss;
+        float margin = hasWindow ? WindowMargin : InGameUI.ColumnWidth;
+        var free = FromMiddle(new Area(margin, floor, Rendering.ViewSize.X - margin, InGameUI.Ceiling));
         var own = Unframed(StandingAreaOf(hero.Anim));
         // A boss that charges across the field passes through the picture.
         if (boss is { IsForceMoving: true }) return Around(own, LeastZoom, camera.Shift.X);
@@ -77,11 +83,11 @@ public sealed class FightFraming : Component
             var both = own.Union(Unframed(isEntrance ? StandingAreaOf(boss.Anim) : AreaOf(boss)));
             var room = free.Size / (both.Size * new Vector2(1, Headroom));
             float least = hasPage ? LeastZoomAbovePage : isEntrance ? LeastZoomAtEntrance : LeastZoom;
-            float fit = Math.Clamp(MathF.Min(room.X, room.Y), least, 1);
+            float fit = Math.Clamp(MathF.Min(room.X, room.Y), least, hasWindow ? MostZoomInWindow : 1);
             // A boss that has run too far away is left out.
             if (room.X >= least) return Around(both, fit, -both.Center.X * fit);
         }
-        return Around(own, 1, 0);
+        return Around(own, usualZoom, 0);
 
         Area Unframed(in Area seen)
         {
@@ -91,7 +97,7 @@ public sealed class FightFraming : Component
 
         Frame Around(in Area shown, float zoom, float pan) => new(
             pan, free.Min.X - shown.Min.X * zoom, free.Max.X - shown.Max.X * zoom,
-            Into(RestingLift, free.Min.Y - shown.Min.Y * zoom, hasPage ? HighestLift : 0), zoom);
+            Into(rest, free.Min.Y - shown.Min.Y * zoom, hasPage ? HighestLift : 0), zoom);
     }
 
     static Area StandingAreaOf(UnitAnim? anim)

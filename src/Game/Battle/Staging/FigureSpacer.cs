@@ -10,10 +10,8 @@ namespace Thornvale.Game.Battle.Staging;
 /// </summary>
 public abstract class FigureSpacer : Component
 {
-    const float Rate = 8;
-
     // Set by the template.
-    public Enemy Unit { get; set; } = null!;
+    public UnitBase Unit { get; set; } = null!;
 
     /// <summary>How far the figure reaches in front of its feet and behind them, in world units.</summary>
     public float ReachAhead { get; set; }
@@ -22,6 +20,9 @@ public abstract class FigureSpacer : Component
     public float ReachBehind { get; set; }
 
     public float HalfWidth => (ReachAhead + ReachBehind) / 2;
+
+    /// <summary>How fast the figure takes its place; the inverse is in seconds.</summary>
+    protected virtual float Rate => 8;
 
     protected virtual bool IsStaged => InGameManager.Battle is { State: eBattleState.BATTLE };
 

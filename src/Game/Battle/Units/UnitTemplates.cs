@@ -134,6 +134,7 @@ public static class UnitTemplates
         // The dungeon is lost with this bar, so it must stand out from the crowd around the carriage.
         bar.hpBar!.Object.Position += new Vector3(0, .7f, 0);
         bar.hpBar.Object.Scale = new Vector3(2.4f);
+        bar.hpBar.Object.SetParent(AddSpacer<EscortSpacer>(carriage), keepsWorldTransform: false);
         unit.SetActive(true);
         return unit;
     }
@@ -188,15 +189,15 @@ public static class UnitTemplates
         AddAnchors(enemy, height, enemy.HitDistance);
     }
 
-    /// <returns>The new parent of the monster's visible parts.</returns>
-    static SceneObject AddSpacer<T>(Enemy enemy) where T : FigureSpacer, new()
+    /// <returns>The new parent of the unit's visible parts.</returns>
+    static SceneObject AddSpacer<T>(UnitBase unit) where T : FigureSpacer, new()
     {
-        var spacer = new SceneObject("Spacer", enemy.Object).Add<T>();
-        var figure = enemy.Anim!.Get<Figure>()!;
+        var spacer = new SceneObject("Spacer", unit.Object).Add<T>();
+        var figure = unit.Anim!.Get<Figure>()!;
         var frame = figure.Puppet.Data.Frame;
         float unitSize = figure.UnitSize!.Value;
-        (spacer.Unit, spacer.ReachAhead, spacer.ReachBehind) = (enemy, frame.Max.X * unitSize, -frame.Min.X * unitSize);
-        SceneObject?[] parts = [enemy.Anim.Object, enemy.TrShadow, enemy.EffectAnchor, enemy.DialogueAnchor, enemy.Object.Get<UnitUIModule>()?.AnchorStun];
+        (spacer.Unit, spacer.ReachAhead, spacer.ReachBehind) = (unit, frame.Max.X * unitSize, -frame.Min.X * unitSize);
+        SceneObject?[] parts = [unit.Anim.Object, unit.TrShadow, unit.EffectAnchor, unit.DialogueAnchor, unit.Object.Get<UnitUIModule>()?.AnchorStun];
         foreach (var part in parts) part?.SetParent(spacer.Object, keepsWorldTransform: false);
         return spacer.Object;
     }

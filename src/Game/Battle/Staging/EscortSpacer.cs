@@ -1,0 +1,24 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Staging;
+
+/// <summary>Draws the unit that the hero escorts behind him while they travel, and lets it roll out of his way in a fight.</summary>
+public sealed class EscortSpacer : FigureSpacer
+{
+    /// <summary>The distance at which neither covers the other.</summary>
+    const float Distance = 3.1f;
+
+    protected override float Rate => 2.5f;
+    protected override bool IsStaged => true;
+
+    protected override Vector3 OffsetFrom(Hero hero)
+    {
+        var fromHero = Unit.Position - hero.Position;
+        bool isTravelling = InGameManager.Battle is { State: eBattleState.READY };
+        float side = isTravelling || Object.WorldPosition.X < hero.Position.X ? -1 : 1;
+        float overlap = isTravelling ? 1 : Fade(MathF.Abs(fromHero.Z), 1, 3);
+        return new Vector3(side * Math.Clamp(Distance - side * fromHero.X, 0, 2 * Distance) * overlap, 0, 0);
+    }
+}
