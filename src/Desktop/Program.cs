@@ -4,7 +4,8 @@ using Thornvale.Engine.Raylib;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
 using Thornvale.Game.Net;
-using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Services;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Splash;
 
 if (StartOptions.Read(args) is not { } options) return 1;
@@ -93,7 +94,7 @@ void OpenWindow(IFileStore files, Action<GameWindow> start)
     if (options.WatchesContent)
     {
         loop.Content.Watch();
-        Templates.Reloaded.Add(static screen => screen.Get<PopupBase>()?.UpdateData());
+        Templates.Reopen = static screen => PopupManager.Reopen(screen) ?? LobbyUI.BottomTab?.Reopen(screen);
         Inspector.Install();
     }
     if (options.Seconds > 0) Tweens.Call(options.Seconds, loop.App.Quit).RealTime();

@@ -36,10 +36,10 @@ public static class Templates
         (T)Building.ComponentOf(Copy(original.Object, parent, isActive), original.GetType())!;
 
     /// <summary>
-    /// Raised with the root of each screen that was rebuilt because its file changed. The component is the same, its elements are new, and
-    /// its hooks have run as if it had been deactivated and activated. Texts, pictures and what is hidden are as before.
+    /// Opens a screen anew whose file has changed, and returns the new one. Without it, or if it returns null, the screen only gets new elements:
+    /// its class stays, and its hooks run as if it had been deactivated and activated.
     /// </summary>
-    public static Callbacks<SceneObject> Reloaded { get => Book.Reloaded; set => Book.Reloaded = value; }
+    public static Func<SceneObject, SceneObject?>? Reopen { get => Book.Reopen; set => Book.Reopen = value; }
 
     /// <summary>Lists all problems in all templates. Used by the content test.</summary>
     public static IReadOnlyList<string> CheckAll() => Book.CheckAll();
@@ -56,7 +56,7 @@ public sealed class TemplateLibrary
     Reader? reader;
     IPictureSource? draftPictures;
 
-    public Callbacks<SceneObject> Reloaded { get; set; } = new();
+    internal Func<SceneObject, SceneObject?>? Reopen { get; set; }
 
     Reader Reader
     {
@@ -132,10 +132,10 @@ public sealed class TemplateLibrary
         {
             var part = root.Rect!.Source!;
             var state = new ScreenState(root);
-            Building.Rebuild(PlanOf(part.Plan.Name, part.Plan.Type).Root, root);
-            state.Restore(root);
-            Reloaded.Raise(root);
-            hasLost |= state.HasLost(root);
+            var screen = Reopen?.Invoke(root);
+            if (screen is null) Building.Rebuild(PlanOf(part.Plan.Name, part.Plan.Type).Root, screen = root);
+            state.Restore(screen);
+            hasLost |= state.HasLost(screen);
         }
         Log.Info($"{file} has changed: {built.Count} screens were built anew.{(hasLost ? " Rows that code had added are lost until the screen is opened again." : "")}");
     }

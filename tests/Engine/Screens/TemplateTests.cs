@@ -126,15 +126,12 @@ public sealed class TemplateTests : IDisposable
         var popup = Templates.Build<ShopPopup>(NewLoop());
         popup.Object.FindBelow("note")!.Get<Label>()!.Text = "Sold out";
         popup.Object.FindBelow("login")!.SetActive(true);
-        var told = new List<SceneObject>();
-        Templates.Reloaded.Add(told.Add);
 
         Write("Plate", "<Label name=\"txtTitle\" text=\"new\"/>");
         loop!.Content.Changed.Raise("screens/Plate.xml");
 
         Assert.Equal(("new", 2), (popup.txtTitle.Text, popup.WakeCount));
         Assert.Equal(("Sold out", true), (popup.Object.FindBelow("note")!.Get<Label>()!.Text, popup.Object.FindBelow("login")!.IsActive));
-        Assert.Equal([popup.Object], told);
     }
 
     [Fact]

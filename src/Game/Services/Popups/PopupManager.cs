@@ -72,6 +72,18 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
         else Inst?.ShowPopup(type);
     }
 
+    /// <summary>Replaces a popup whose template has changed, because its class may hold on to cells of the old one.</summary>
+    /// <returns>Null for any other screen.</returns>
+    public static SceneObject? Reopen(SceneObject screen)
+    {
+        if (Inst?._listActivePopup.Find(data => data.Popup.Object == screen) is not { Type: var type, Popup: var popup }) return null;
+        var (isOpen, parent) = (popup.IsOpen, screen.Parent);
+        Inst.choices[type] = popup.Remembered;
+        DestroyPopup(popup);
+        if (isOpen) Inst.ShowPopup(type, parent);
+        return Inst.FindOrCreate(type, parent)!.Popup.Object;
+    }
+
     /// <param name="trParent">The parent of a newly built instance, until it closes.</param>
     public static void Show(ePopupType type, SceneObject trParent) => Inst?.ShowPopup(type, trParent);
 

@@ -93,6 +93,18 @@ public sealed class BottomTab : Component
         return page;
     }
 
+    /// <summary>Replaces a page whose template has changed.</summary>
+    /// <returns>Null for any other screen.</returns>
+    public SceneObject? Reopen(SceneObject screen)
+    {
+        if (tabContents.Find(content => content.Object == screen) is not { Type: var type } page) return null;
+        page.Close();
+        tabContents.Remove(page);
+        screen.DestroyNow();
+        if (_selectTab == type) OpenTab(type);
+        return GetPage(type).Object;
+    }
+
     public BottomTabButton? GetTabButton(eTabMenuType type)
     {
         foreach (var button in listTabButton)
