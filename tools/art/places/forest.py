@@ -308,6 +308,21 @@ def tree_oak():
     return d
 
 
+def arch(x, y, w, h):
+    return Path([('M', at(x - w, y)), ('L', at(x - w, y - h + w * .9)), ('C', at(x - w, y - h - w * .25), at(x + w, y - h - w * .25), at(x + w, y - h + w * .9)),
+                 ('L', at(x + w, y)), ('Z',)])
+
+
+def window(d, x, y, s):
+    d.add(d.blob(x, y, 32 * s, 32 * s, 14, 0), d.fade('#d19a5c', '#6b4434'))
+    d.add(d.blob(x, y, 24 * s, 24 * s, 14, 0), '#5a3427')
+    d.add(d.blob(x, y, 22 * s, 22 * s, 14, 0), d.glow('#fffbe0', '#ffdc7e', '#f0a440'))
+    d.add([box(x - 2 * s, y - 23 * s, x + 2 * s, y + 23 * s), box(x - 23 * s, y - 2 * s, x + 23 * s, y + 2 * s)], '#7a4c36')
+    if s > .6:
+        d.add(polygon(at(x - 36 * s, y + 30 * s), at(x + 36 * s, y + 30 * s), at(x + 32 * s, y + 40 * s), at(x - 32 * s, y + 40 * s)), '#9a6a42',
+              stroke='#5d3a30', stroke_width=2)
+
+
 def tree_home():
     d = Drawing(31)
     d.group('crown_back')
@@ -322,10 +337,6 @@ def tree_home():
     grain(d, ((232, 600, 4, 110), (220, 740, 2, 80), (440, 700, 0, 120), (428, 560, -6, 90), (268, 500, 6, 80), (388, 470, -2, 80), (190, 820, 20, 50),
               (500, 826, -24, 54), (452, 800, -8, 60)))
     grain(d, ((216, 660, 4, 110), (246, 480, 8, 80)), '#efc385')
-
-    def arch(x, y, w, h):
-        return Path([('M', at(x - w, y)), ('L', at(x - w, y - h + w * .9)), ('C', at(x - w, y - h - w * .25), at(x + w, y - h - w * .25), at(x + w, y - h + w * .9)),
-                     ('L', at(x + w, y)), ('Z',)])
     d.group('door')
     d.sheet(arch(322, 838, 74, 190), d.fade('#a9713f', '#5d3a30'), d.fade('#e3ae6e', '#5d3a30', '#3a2328'), 3, INK, 8, .4)
     d.add(arch(322, 838, 58, 170), d.fade('#4f8a86', '#2d5661'))
@@ -341,13 +352,7 @@ def tree_home():
         d.add(d.blob(x, y, r, r, 12, 0), d.glow((0, '#ffe48a', .55), (1, '#ffe48a', 0)))
     d.group('windows')
     for x, y, s in ((356, 520, 1.1), (250, 622, .72), (321, 728, .56)):
-        d.add(d.blob(x, y, 32 * s, 32 * s, 14, 0), d.fade('#d19a5c', '#6b4434'))
-        d.add(d.blob(x, y, 24 * s, 24 * s, 14, 0), '#5a3427')
-        d.add(d.blob(x, y, 22 * s, 22 * s, 14, 0), d.glow('#fffbe0', '#ffdc7e', '#f0a440'))
-        d.add([box(x - 2 * s, y - 23 * s, x + 2 * s, y + 23 * s), box(x - 23 * s, y - 2 * s, x + 23 * s, y + 2 * s)], '#7a4c36')
-        if s > .6:
-            d.add(polygon(at(x - 36 * s, y + 30 * s), at(x + 36 * s, y + 30 * s), at(x + 32 * s, y + 40 * s), at(x - 32 * s, y + 40 * s)), '#9a6a42',
-                  stroke='#5d3a30', stroke_width=2)
+        window(d, x, y, s)
     d.add([d.tuft(x, 562, 18, 9, 4, 4) for x in (332, 346, 360, 374, 386)], '#6ba352')
     d.add([d.blob(x, y, 5, 5, 7) for x, y in ((334, 548), (350, 544), (366, 547), (382, 543))], '#fff4dc')
     d.group('crown')
@@ -457,11 +462,41 @@ def bush_blossom():
     return d
 
 
-def mushrooms():
+def toadstool(d, x, y, h, w, lean, spots, thick=1.):
     """The region's accent: nothing else is red."""
-    d = Drawing(7, digits=1)
     red, edge = d.fade('#ff7a55', '#e2423b', '#a8253a', x1=.15, x2=.8), d.fade('#ffd0a0', '#e2453c', '#6e1a34', x1=.15, x2=.8)
     stem, rim = d.fade('#fff6dc', '#ecd3a6', '#ab8268', x1=0, x2=1, y2=.1), d.fade('#fffdf0', '#d9b98c', '#7a5650', x1=0, x2=1, y2=.1)
+    head, ruff = at(x + lean, y - h * .98), at(x + lean * .66, y - h * .66)
+
+    def h_(dx, dy):
+        return head + at(dx, dy) * w
+
+    def r_(dx, dy):
+        return ruff + at(dx * thick, dy) * w
+    s = w * thick
+    d.sheet(smooth([at(x - s * .24, y), at(x - s * .2, y - h * .25), at(x + lean - s * .13, y - h * .9), at(x + lean + s * .13, y - h * .9),
+                    at(x + s * .19, y - h * .25), at(x + s * .25, y), at(x, y + w * .04)]), stem, rim, 2.5)
+    skirt, a = Path([('M', r_(-.15, -.02)), ('C', r_(-.08, -.07), r_(.08, -.07), r_(.15, -.02)), ('C', r_(.17, .05), r_(.2, .08), r_(.24, .12))]), r_(.24, .12)
+    for i in range(1, 6):
+        b = r_(.24 - .096 * i, .12 + .035 * math.sin(math.pi * i / 5))
+        skirt.append(('C', a + at(-.01, .055) * w, b + at(.01, .055) * w, b))
+        a = b
+    skirt += [('C', r_(-.2, .08), r_(-.17, .05), r_(-.15, -.02)), ('Z',)]
+    d.sheet(skirt, d.fade('#fffaea', '#e8cda0'), rim, 2, '#7a4a42', 6, .35)
+    d.add(d.blob(head.real, head.imag, w * .47, w * .13, 14, 0), '#c99a76')   # gills
+    d.add([leaf(h_(.05 * i, -.02), h_(.088 * i, .1 * math.cos(i * .28)), 2.2) for i in range(-5, 6)], '#8c5a4f', .6)
+    d.sheet(Path([('M', h_(-.52, .03)), ('C', h_(-.56, -.3), h_(-.3, -.62), h_(-.02, -.64)), ('C', h_(.3, -.64), h_(.58, -.3), h_(.52, .03)),
+                  ('C', h_(.44, .1), h_(.28, -.02), h_(0, -.03)), ('C', h_(-.28, -.02), h_(-.44, .1), h_(-.52, .03)), ('Z',)]), red, edge)
+    d.add(Path([('M', h_(-.42, -.1)), ('C', h_(-.42, -.34), h_(-.26, -.53), h_(-.06, -.56)), ('C', h_(-.2, -.46), h_(-.32, -.3), h_(-.42, -.1)), ('Z',)]),
+          '#ffc59b', .6)
+    for dx, dy, r, flat in spots:
+        p = h_(dx, dy)
+        d.add(d.blob(p.real + 1.5, p.imag + 2.5, w * r, w * r * flat, 9, .05), '#8c1f34', .45)
+        d.add(d.blob(p.real, p.imag, w * r, w * r * flat, 9, .05), '#fff3d8')
+
+
+def mushrooms():
+    d = Drawing(7, digits=1)
     for name, x, y, h, w, lean, spots in (
             ('right', 216, 240, 110, 104, 10, ((-.2, -.4, .085, .75), (.1, -.5, .06, .6), (.12, -.25, .1, .85), (.38, -.2, .055, 1.2), (-.36, -.14, .05, 1.1))),
             ('tall', 118, 242, 176, 158, -8, ((-.22, -.42, .085, .7), (.08, -.53, .055, .55), (.02, -.27, .105, .85), (.31, -.36, .07, .9), (.42, -.1, .045, 1.3),
@@ -469,35 +504,38 @@ def mushrooms():
             ('small', 186, 246, 50, 58, 6, ((-.15, -.38, .1, .7), (.2, -.3, .09, .9))),
             ('smallest', 42, 246, 42, 46, -5, ((-.1, -.4, .1, .7), (.22, -.26, .08, .9)))):
         d.group(name)
-        head, ruff = at(x + lean, y - h * .98), at(x + lean * .66, y - h * .66)
-
-        def h_(dx, dy):
-            return head + at(dx, dy) * w
-
-        def r_(dx, dy):
-            return ruff + at(dx, dy) * w
-        d.sheet(smooth([at(x - w * .24, y), at(x - w * .2, y - h * .25), at(x + lean - w * .13, y - h * .9), at(x + lean + w * .13, y - h * .9),
-                        at(x + w * .19, y - h * .25), at(x + w * .25, y), at(x, y + w * .04)]), stem, rim, 2.5)
-        skirt, a = Path([('M', r_(-.15, -.02)), ('C', r_(-.08, -.07), r_(.08, -.07), r_(.15, -.02)), ('C', r_(.17, .05), r_(.2, .08), r_(.24, .12))]), r_(.24, .12)
-        for i in range(1, 6):
-            b = r_(.24 - .096 * i, .12 + .035 * math.sin(math.pi * i / 5))
-            skirt.append(('C', a + at(-.01, .055) * w, b + at(.01, .055) * w, b))
-            a = b
-        skirt += [('C', r_(-.2, .08), r_(-.17, .05), r_(-.15, -.02)), ('Z',)]
-        d.sheet(skirt, d.fade('#fffaea', '#e8cda0'), rim, 2, '#7a4a42', 6, .35)
-        d.add(d.blob(head.real, head.imag, w * .47, w * .13, 14, 0), '#c99a76')   # gills
-        d.add([leaf(h_(.05 * i, -.02), h_(.088 * i, .1 * math.cos(i * .28)), 2.2) for i in range(-5, 6)], '#8c5a4f', .6)
-        d.sheet(Path([('M', h_(-.52, .03)), ('C', h_(-.56, -.3), h_(-.3, -.62), h_(-.02, -.64)), ('C', h_(.3, -.64), h_(.58, -.3), h_(.52, .03)),
-                      ('C', h_(.44, .1), h_(.28, -.02), h_(0, -.03)), ('C', h_(-.28, -.02), h_(-.44, .1), h_(-.52, .03)), ('Z',)]), red, edge)
-        d.add(Path([('M', h_(-.42, -.1)), ('C', h_(-.42, -.34), h_(-.26, -.53), h_(-.06, -.56)), ('C', h_(-.2, -.46), h_(-.32, -.3), h_(-.42, -.1)), ('Z',)]),
-              '#ffc59b', .6)
-        for dx, dy, r, flat in spots:
-            p = h_(dx, dy)
-            d.add(d.blob(p.real + 1.5, p.imag + 2.5, w * r, w * r * flat, 9, .05), '#8c1f34', .45)
-            d.add(d.blob(p.real, p.imag, w * r, w * r * flat, 9, .05), '#fff3d8')
+        toadstool(d, x, y, h, w, lean, spots)
     d.group('foot')
     grass(d, ((18, 249, 24), (80, 249, 34), (150, 249, 28), (246, 249, 34), (280, 249, 22)))
     d.stand(146, 250, 240)
+    return d
+
+
+def home_toadstool():
+    d = Drawing(23)
+    d.group('house')
+    toadstool(d, 340, 640, 440, 600, 14, ((-.2, -.4, .085, .75), (.1, -.5, .07, .6), (.14, -.25, .1, .85), (.38, -.18, .06, 1.1), (-.38, -.14, .055, 1.1),
+                                          (-.08, -.16, .05, .8), (-.04, -.57, .04, .5), (.3, -.38, .045, .9)), thick=1.75)
+    d.group('door')
+    d.sheet(arch(336, 634, 62, 164), d.fade('#a9713f', '#5d3a30'), d.fade('#e3ae6e', '#5d3a30', '#3a2328'), 3, INK, 8, .4)
+    d.add(arch(336, 634, 48, 146), d.fade('#4f8a86', '#2d5661'))
+    d.add(arch(333, 634, 45, 143), d.fade('#7fb8a4', '#3f7879'))
+    d.add([box(x, 506, x + 2, 634) for x in (308, 326, 344, 360)], '#2d5661', .6)
+    d.add(d.blob(368, 574, 6, 6, 8), '#f3c969')
+    d.group('glow')
+    for x, y, r in ((336, 398, 70), (438, 520, 56), (214, 132, 70)):
+        d.add(d.blob(x, y, r, r, 12, 0), d.glow((0, '#ffe48a', .55), (1, '#ffe48a', 0)))
+    d.group('windows')
+    for x, y, s in ((336, 398, .74), (440, 520, .66), (214, 132, .8)):
+        window(d, x, y, s)
+    d.group('lantern')
+    d.add(Path([('M', at(120, 250)), ('L', at(120, 300))]), 'none', stroke='#4a3030', stroke_width=3)
+    lamp(d, 120, 300, .6)
+    d.group('foot')
+    d.cushion(176, 632, 44, 30, [1, 2, 3], GREEN, 14, .4, SHADE, 5)
+    d.cushion(520, 634, 40, 27, [1, 2, 3], GREEN, 13, .4, SHADE, 5)
+    grass(d, ((140, 649, 34), (236, 649, 28), (430, 649, 30), (478, 649, 36), (566, 649, 30)))
+    d.stand(340, 650, 400)
     return d
 
 
@@ -739,7 +777,7 @@ def front_branch():
 
 def build():
     publish('forest', sky, far, near, ground, verge_far, verge_near, tuft, flowers,
-            tree_oak, tree_home, tree_butterleaf, tree_fir, bush_round, bush_blossom, mushrooms, stump, stones, lantern, signpost,
+            tree_oak, tree_home, tree_butterleaf, tree_fir, bush_round, bush_blossom, mushrooms, home_toadstool, stump, stones, lantern, signpost,
             fern, front_fern, front_leaves, front_branch,
             light=sunlight(),
             lamplight=lamplight(), shadow=shadow())
