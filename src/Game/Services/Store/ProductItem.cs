@@ -1,6 +1,9 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Services.Store;
 
 /// <summary>A ONE store product as a list shows it.</summary>
+[PublicAPI]
 public sealed class ProductItem(OneStoreProductDetail detail)
 {
     public string productId { get; } = detail.productId;

@@ -46,7 +46,7 @@ public sealed class CellAlbum : Component
         UpdateEffect(album, row);
         UpdateState();
         if (TutorialManager.IsPlaying)
-            TutorialElement.Mark(Object, album.GroupId == _parent?.dataGroupIdForTutorial, eTutorialType.ALBUM_LEVELUP, 1, goButtonOn);
+            TutorialElement.Mark(Object, album.GroupId == PopupAlbum.dataGroupIdForTutorial, eTutorialType.ALBUM_LEVELUP, 1, goButtonOn);
     }
 
     public void OnClickLevelUp()

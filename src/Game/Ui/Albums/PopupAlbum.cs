@@ -16,8 +16,10 @@ public sealed class PopupAlbum : PopupBase
     SceneObject goQuickOn = null!, goQuickOff = null!;
     eAlbumCategory _curCategory = eAlbumCategory.EQUIPMENT;
 
-    /// <summary>The first album of the shown category that can level up.</summary>
-    public int dataGroupIdForTutorial { get; private set; }
+    static PopupAlbum() => StaticState.ResetBy(static () => dataGroupIdForTutorial = 0);
+
+    /// <summary>The last album found that was the first of the shown category to be able to level up.</summary>
+    public static int dataGroupIdForTutorial { get; private set; }
 
     IEnumerable<CellAlbum> LiveCells => scroller.Cells<CellAlbum>();
 

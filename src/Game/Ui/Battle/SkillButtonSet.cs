@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
@@ -54,6 +55,7 @@ public sealed class SkillButtonSet : Component
         UpdateButtonSetScale();
     }
 
+    [PublicAPI]
     public void OnClickPreset() => PopupManager.Show(ePopupType.PRESET);
 
     void RotateActiveSkillButtons(WeaponBase weapon, SkillBase? costumeSkill)

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Widgets;
@@ -60,6 +61,7 @@ public sealed class PopupRelic : PopupBase
         goHeroInfoView.UpdateView();
     }
 
+    [PublicAPI]
     public void OnClickHideHeroInfo() => goHeroInfoView.OnClickClose();
 
     protected override void Created()
