@@ -4,7 +4,8 @@ import math
 
 from art.lib.scenery import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
-from art.places.parts import INK, billow, cloud_shade, clouds, grain, grass, lamp, lamplight, oats, plumed_grass, publish, sagging, shadow, strata, sunlight, sunnet, wood
+from art.places.parts import (INK, arch, billow, cloud_shade, clouds, grain, grass, lamp, lamplight, oats, plumed_grass, publish, sagging, shadow, strata, sunlight,
+                              sunnet, window, wood)
 
 # from dark to light: (face, rim)
 PALM = [(('#1f6f6b', '#12474e'), ('#3c9a84', '#155059', '#0d3640')), (('#3d9a7b', '#1c6a68'), ('#8fd08f', '#2b8274', '#144f55')),
@@ -438,9 +439,6 @@ def home_boat():
     d.add([d.tuft(211, 266, 36, 20, 5, 6)], '#a6cd94')
     d.add([d.blob(x, y, 6, 6, 7) for x, y in ((196, 234), (212, 222), (228, 236))], '#fffaf0')
     d.group('door')
-
-    def arch(x, y, w, h):
-        return Path([('M', at(x - w, y)), ('L', at(x - w, y - h + w * .9)), ('C', at(x - w, y - h - w * .25), at(x + w, y - h - w * .25), at(x + w, y - h + w * .9)), ('L', at(x + w, y)), ('Z',)])
     d.sheet(arch(282, 792, 72, 196), wood_, edge, 3, INK, 8, .4)
     d.add(arch(282, 792, 57, 178), '#8d6230')
     d.add(arch(280, 792, 54, 174), d.fade('#ffdf8e', '#e3a74a', '#b87838'))
@@ -632,6 +630,55 @@ def rock_arch():
     ripple(d, 88, 374, 90)
     ripple(d, 356, 376, 84)
     d.stand(220, 392, 360)
+    return d
+
+
+def home_castle():
+    """Sand, a bucket and a whole summer's patience."""
+    d = Drawing(41, digits=1)
+    d.group('islet')
+    islet(d, 330, 640, 320, .15)
+    face, rim = d.fade('#fff0c8', '#ecd09a', '#c39a66', x1=0, x2=1, y2=.15), d.fade('#fffbe4', '#d9b57e', '#8f6a48', x1=0, x2=1, y2=.15)
+    red = d.fade(*CORAL[0], x1=.2, x2=.7)
+
+    def tower(x, foot, wide, tall, flag):
+        top, half = foot - tall, wide / 2
+        mast = at(x, top - 44)
+        d.add(limb([mast + 44j, mast - 74j], [3.5, 3]), '#8a5f46')
+        d.add(Path([('M', mast - 74j), ('C', mast + at(26, -84), mast + at(40, -62), mast + at(flag, -60)), ('C', mast + at(44, -44), mast + at(24, -52), mast - 40j), ('Z',)]),
+              red, stroke='#a8324e', stroke_width=2.5)
+        d.sheet(smooth([at(x - half * 1.12, foot), at(x - half, foot - tall * .5), at(x - half * .92, top), at(x + half * .92, top), at(x + half, foot - tall * .5),
+                        at(x + half * 1.12, foot), at(x, foot + 10)], pull=.1), face, rim, 3, INK, 8, .3)
+        rows = [at(x - half * 1.16, top + 16), at(x - half * 1.2, top - 34)]
+        for i in range(4):   # what the rim of the bucket leaves behind
+            left = x - half * 1.2 + i * half * .66
+            rows += [at(left, top - 34), at(left + half * .42, top - 34), at(left + half * .42, top - 14), at(left + half * .66, top - 14)]
+        rows = rows[:-2] + [at(x + half * 1.2, top - 34), at(x + half * 1.16, top + 16)]
+        d.sheet(polygon(*rows), face, rim, 3, INK, 7, .3)
+        d.add([leaf(at(x - half * .7 + d.rng.uniform(0, wide * .6), y), at(x - half * .5 + d.rng.uniform(wide * .1, wide * .7), y + 3), 4)
+               for y in range(int(top + 50), int(foot - 20), 38)], '#b98d5c', .35)
+
+    d.group('towers')
+    tower(330, 610, 220, 400, 64)
+    tower(150, 636, 150, 230, 52)
+    tower(508, 636, 164, 280, 56)
+    d.group('wall')
+    d.sheet(smooth(points('84,652 110,560 220,548 330,556 440,548 560,560 584,652 330,668'), pull=.12), face, rim, 3, INK, 8, .3)
+    for x, r in ((140, 17), (196, 13), (470, 14), (528, 18)):
+        d.add([leaf(at(x, 620), at(x, 620) + cmath.rect(r * 1.7, -math.pi / 2 + a), r * .34) for a in (-.9, -.45, 0, .45, .9)], '#fff6ee', stroke='#d98c8a', stroke_width=2)
+    d.group('door')
+    d.add(arch(330, 652, 50, 128), '#a97c4e')
+    d.add(arch(332, 652, 42, 118), d.fade('#7b4a3a', '#4a2a34'))
+    d.group('glow')
+    for x, y, r in ((330, 330, 76), (506, 450, 60), (150, 490, 54)):
+        d.add(d.blob(x, y, r, r, 12, 0), d.glow((0, '#ffe48a', .5), (1, '#ffe48a', 0)))
+    d.group('windows')
+    for x, y, s in ((330, 330, .9), (506, 450, .74), (150, 490, .66)):
+        window(d, x, y, s)
+    d.group('foot')
+    ripple(d, 200, 676, 90)
+    ripple(d, 470, 676, 100)
+    d.stand(330, 690, 430)
     return d
 
 
@@ -922,7 +969,7 @@ def front_kale():
 
 def build():
     publish('coast', sky, far, near, ground, verge_far, verge_near, tuft, flowers,
-            home_boat, lighthouse, tree_palm, tree_palms, rock_arch, corals, boat, lantern, signpost, bush_dune, bush_rose, driftwood, shells, sea_oats,
+            home_boat, home_castle, lighthouse, tree_palm, tree_palms, rock_arch, corals, boat, lantern, signpost, bush_dune, bush_rose, driftwood, shells, sea_oats,
             front_oats, front_kale, front_palm,
             light=sunlight(),
             lamplight=lamplight(), shadow=shadow(), cloud_shade=cloud_shade())

@@ -4,7 +4,8 @@ import math
 
 from art.lib.scenery import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
-from art.places.parts import INK, clouds, fern_fronds, frond, grain, grass, lamp, lamplight, moss, publish, sagging, shadow, sprigs, sunlight, treetops, wood
+from art.places.parts import (INK, arch, clouds, fern_fronds, frond, grain, grass, lamp, lamplight, moss, publish, sagging, shadow, sprigs, sunlight, treetops,
+                              window, wood)
 
 # leaves from dark to light: (face, rim)
 GREEN = [(('#3d8354', '#25584a'), ('#62a963', '#28604c', '#17443c')), (('#5fa055', '#35774f'), ('#9dd066', '#4b8f52', '#225a45')),
@@ -306,21 +307,6 @@ def tree_oak():
     grass(d, ((168, 779, 36), (300, 779, 30), (426, 779, 34), (506, 779, 40)))
     d.stand(340, 780, 300)
     return d
-
-
-def arch(x, y, w, h):
-    return Path([('M', at(x - w, y)), ('L', at(x - w, y - h + w * .9)), ('C', at(x - w, y - h - w * .25), at(x + w, y - h - w * .25), at(x + w, y - h + w * .9)),
-                 ('L', at(x + w, y)), ('Z',)])
-
-
-def window(d, x, y, s):
-    d.add(d.blob(x, y, 32 * s, 32 * s, 14, 0), d.fade('#d19a5c', '#6b4434'))
-    d.add(d.blob(x, y, 24 * s, 24 * s, 14, 0), '#5a3427')
-    d.add(d.blob(x, y, 22 * s, 22 * s, 14, 0), d.glow('#fffbe0', '#ffdc7e', '#f0a440'))
-    d.add([box(x - 2 * s, y - 23 * s, x + 2 * s, y + 23 * s), box(x - 23 * s, y - 2 * s, x + 23 * s, y + 2 * s)], '#7a4c36')
-    if s > .6:
-        d.add(polygon(at(x - 36 * s, y + 30 * s), at(x + 36 * s, y + 30 * s), at(x + 32 * s, y + 40 * s), at(x - 32 * s, y + 40 * s)), '#9a6a42',
-              stroke='#5d3a30', stroke_width=2)
 
 
 def tree_home():

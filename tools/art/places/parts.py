@@ -72,6 +72,23 @@ def lamp(d, x, y, size):
           brass, stroke='#6b4229', stroke_width=round(2 * size, 1))
 
 
+def arch(x, y, w, h):
+    """A door with a rounded top: the middle of its foot, half its width, its height."""
+    return Path([('M', at(x - w, y)), ('L', at(x - w, y - h + w * .9)), ('C', at(x - w, y - h - w * .25), at(x + w, y - h - w * .25), at(x + w, y - h + w * .9)),
+                 ('L', at(x + w, y)), ('Z',)])
+
+
+def window(d, x, y, s):
+    """A lit round window with its sill."""
+    d.add(d.blob(x, y, 32 * s, 32 * s, 14, 0), d.fade('#d19a5c', '#6b4434'))
+    d.add(d.blob(x, y, 24 * s, 24 * s, 14, 0), '#5a3427')
+    d.add(d.blob(x, y, 22 * s, 22 * s, 14, 0), d.glow('#fffbe0', '#ffdc7e', '#f0a440'))
+    d.add([box(x - 2 * s, y - 23 * s, x + 2 * s, y + 23 * s), box(x - 23 * s, y - 2 * s, x + 23 * s, y + 2 * s)], '#7a4c36')
+    if s > .6:
+        d.add(polygon(at(x - 36 * s, y + 30 * s), at(x + 36 * s, y + 30 * s), at(x + 32 * s, y + 40 * s), at(x - 32 * s, y + 40 * s)), '#9a6a42',
+              stroke='#5d3a30', stroke_width=2)
+
+
 def frond(d, foot, tip, lift, width, count):
     """Upper leaflets, lower leaflets and rib of a fern leaf that rises and then bows to its tip."""
     top = (foot + tip) / 2 - 1j * lift
