@@ -4,7 +4,7 @@ import math
 
 from art.lib.scenery import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
-from art.places.parts import INK, billow, cloud_shade, clouds, fern_fronds, grain, grass, lamplight, publish, sagging, shadow, strata, sunlight
+from art.places.parts import INK, arch, billow, cloud_shade, clouds, fern_fronds, grain, grass, lamplight, publish, sagging, shadow, strata, sunlight, window
 
 # from dark to light: (face, rim)
 FIR = [(('#37688a', '#26456f'), ('#6a9dba', '#2b5078', '#1b3359')), (('#4c88a3', '#305c85'), ('#9cc9d6', '#3c6f94', '#234570')),
@@ -368,8 +368,6 @@ def home_clock():
         cap(d, [at(x - 44, 712), at(x, 714), at(x + 44, 712)], 13, 4, 4)
     d.group('door')
 
-    def arch(x, y, w, h):
-        return Path([('M', at(x - w, y)), ('L', at(x - w, y - h + w * .9)), ('C', at(x - w, y - h - w * .25), at(x + w, y - h - w * .25), at(x + w, y - h + w * .9)), ('L', at(x + w, y)), ('Z',)])
     d.sheet(arch(330, 802, 66, 190), d.fade('#e9c0a0', '#94696a', '#5d4566'), bark, 3, INK, 8, .4)
     d.add(arch(330, 802, 52, 172), '#2c2f6b')
     d.add(arch(328, 802, 49, 168), d.fade('#8fb4e6', '#5574bd', '#3c4f96'))
@@ -408,6 +406,48 @@ def home_clock():
     heap(d, 486, 816, 104, 38)
     frozen(d, ((96, 818, 36), (262, 820, 24), (404, 820, 28), (590, 818, 36)))
     d.stand(330, 822, 440)
+    return d
+
+
+def home_igloo():
+    """Cold walls, warm soup."""
+    d = Drawing(37, digits=1)
+    face, rim = d.fade(*SNOW[0], x1=.1, x2=.9), d.fade(*SNOW[1], x1=.1, x2=.9)
+    dome = at(300, 640)
+
+    def wall(row, angle):
+        """A point of the dome: the share of its height, and the angle around it."""
+        return dome + at(264 * math.cos(row * math.pi / 2) ** .8 * math.sin(angle), -330 * math.sin(row * math.pi / 2) + 26 * math.cos(angle) * math.cos(row * math.pi / 2))
+    d.group('dome')
+    d.sheet(smooth([dome + at(264 * math.cos(a), -330 * math.sin(a) if math.sin(a) > 0 else 26 * -math.sin(a)) for a in (i * math.tau / 20 for i in range(20))]),
+            face, rim, 4, SHADE, 10, .35)
+    seams = [smooth([wall(row / 5, a / 10) for a in range(-15, 16, 3)], closed=False) for row in range(1, 5)]
+    for row in range(5):
+        for i in range(-3, 4):
+            a = (i + row % 2 / 2) * .46
+            if abs(a) < 1.45:
+                seams.append(smooth([wall(row / 5, a), wall(row / 5 + .1, a), wall(min(1, row / 5 + .2), a)], closed=False))
+    d.add(seams, 'none', .8, stroke='#a9b6e2', stroke_width=5, stroke_linecap='round')
+    d.add([p.moved(1.5, 4) for p in seams], 'none', .9, stroke='#ffffff', stroke_width=2.5, stroke_linecap='round')
+    d.group('chimney')
+    d.sheet(limb(points('216,356 212,316 214,270'), [20, 19, 18]), d.fade('#a9aed6', '#545a9c', x1=0, x2=1), '#4a5095', 3, INK, 6)
+    cap(d, points('194,270 214,266 234,270'), 16, 3)
+    d.group('porch')
+    d.sheet(arch(392, 668, 118, 236), face, rim, 4, SHADE, 12, .4)
+    d.add(arch(396, 668, 84, 190), '#7a86c8')
+    d.group('glow')
+    for x, y, r in ((396, 590, 110), (190, 520, 66)):
+        d.add(d.blob(x, y, r, r, 12, 0), d.glow((0, '#ffe99a', .6), (1, '#ffe48a', 0)))
+    d.group('windows')
+    d.add(arch(398, 668, 74, 178), d.glow('#fff3c4', '#ffc465', '#e8632b', y=.8))
+    window(d, 190, 520, .86)
+    d.group('snow')
+    timber, bark = wood(d)
+    d.sheet(limb(points('592,676 588,560 590,470 570,440 540,444'), [11, 10, 9, 8, 6]), timber, bark, 2.5, INK, 5)
+    paper_lantern(d, 540, 448, .9)
+    for x, wide, tall in ((120, 90, 30), (250, 70, 24), (520, 80, 28)):
+        heap(d, x, 672, wide, tall)
+    d.stand(320, 690, 430)
     return d
 
 
@@ -746,6 +786,6 @@ def front_holly():
 
 def build():
     publish('snow', sky, far, near, ground, verge_far, verge_near, tuft, flowers,
-            home_clock, tree_fir, tree_birch, crystals, snowfox, lanterns, lantern, signpost, bush, sledge, reeds, front_frost, front_holly, front_fir,
+            home_clock, home_igloo, tree_fir, tree_birch, crystals, snowfox, lanterns, lantern, signpost, bush, sledge, reeds, front_frost, front_holly, front_fir,
             light=sunlight(('#ffe3c0', '#f6cfd0', '#e3c3e0', '#d0bce8'), ('#fff0d8', '#f3dcea', '#d9cdf0'), .5),
             lamplight=lamplight('#ffe9d0', '#ffd6d0', '#ffc8dc'), shadow=shadow('#2c3078'), cloud_shade=cloud_shade('#2c3078'))

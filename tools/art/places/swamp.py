@@ -4,7 +4,7 @@ import math
 
 from art.lib.scenery import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
-from art.places.parts import INK, clouds, grain, grass, lamplight, moss, publish, sagging, shadow, sunlight, treetops
+from art.places.parts import INK, arch, clouds, grain, grass, lamplight, moss, publish, sagging, shadow, sunlight, treetops
 
 # from dark to light: (face, rim)
 OLIVE = [(('#3f6050', '#26404a'), ('#6f8f5c', '#2c4a50', '#1a2f40')), (('#688253', '#3c5c50'), ('#a5b766', '#4a6e55', '#274650')),
@@ -383,9 +383,6 @@ def home_boot():
     d.add([limb([at(330, 50), at((330 + x) / 2, (50 + y) / 2 - 16), at(x, y)], [6, 5, 2]) for x, y in ((110, 186), (220, 176), (310, 190), (400, 180), (510, 180))], '#f8f2b8', .7)
     d.add(limb(points('330,54 336,20 356,-2'), [12, 10, 8]), d.fade('#9dac5c', '#5f8054'), stroke='#3c5c50', stroke_width=2.5)
     d.group('door')
-
-    def arch(x, y, w, h):
-        return Path([('M', at(x - w, y)), ('L', at(x - w, y - h + w * .9)), ('C', at(x - w, y - h - w * .25), at(x + w, y - h - w * .25), at(x + w, y - h + w * .9)), ('L', at(x + w, y)), ('Z',)])
     d.sheet(arch(352, 758, 70, 190), d.fade('#d9b074', '#7f5a50'), rim, 3, INK, 8, .4)
     d.add(arch(352, 758, 55, 172), '#1d2c3c')
     d.add(arch(350, 758, 52, 168), d.fade('#8fa98c', '#4f7a74', '#33585c'))
