@@ -421,6 +421,51 @@ def home_jar():
     return d
 
 
+def home_tent():
+    """A merchant's tent: cool by day, full of stories by night."""
+    d = Drawing(43, digits=1)
+    plum, cream = ('#a8588a', '#6b3068'), ('#fff6df', '#e9c79a')
+    hub, left, right = at(330, 96), 84, 576
+    d.group('ropes')
+    for x, foot in ((96, 20), (564, 640)):
+        d.add(limb([at(x, 330), at(foot, 650)], [3, 3]), '#8a5a48')
+        d.add(limb([at(foot, 636), at(foot, 664)], [7, 6]), '#6b3f4a')
+    d.group('pennant')
+    d.add(limb([hub + 20j, hub - 62j], [5, 4]), '#8a5a3c')
+    d.add(Path([('M', hub - 62j), ('C', hub + at(34, -72), hub + at(52, -44), hub + at(92, -46)), ('C', hub + at(54, -28), hub + at(30, -34), hub - 26j), ('Z',)]),
+          d.fade(*PINK[0], x1=.2, x2=.7), stroke='#8a1f62', stroke_width=2.5)
+    d.group('walls')   # each strip of cloth from the eaves to the sand
+    count = 9
+    for i in range(count):
+        a, b = (left + 24 + (right - left - 48) * k / count for k in (i, i + 1))
+        c, e = (left + (right - left) * k / count for k in (i, i + 1))
+        d.sheet(Path([('M', at(a, 320)), ('L', at(b, 320)), ('C', at(b, 440), at(e, 560), at(e, 656)), ('L', at(c, 656)), ('C', at(c, 560), at(a, 440), at(a, 320)), ('Z',)]),
+                d.fade(*(cream if i % 2 else plum), x1=.2, x2=.7), '#5d2a58', 2, SHADE, 6, .25)
+    d.group('roof')
+    for i in range(count):
+        a, b = (at(left - 6 + (right - left + 12) * k / count, 326 + 14 * math.sin(math.pi * k / count)) for k in (i, i + 1))
+        top = hub + at((i - count / 2 + .5) * 5, 0)
+        d.sheet(Path([('M', top), ('C', top + (b - top) * .5 + 26j, b + at(0, -30), b), ('C', b + 42j, a + 42j, a), ('C', a + at(0, -30), top + (a - top) * .5 + 26j, top), ('Z',)]),
+                d.fade(*(plum if i % 2 else cream), x1=.2, x2=.7), '#5d2a58', 2, SHADE, 8, .3)
+    d.add(d.blob(hub.real, hub.imag, 24, 12, 12), '#f3c969', stroke='#8a5a3c', stroke_width=2.5)
+    d.group('glow')
+    d.add(d.blob(330, 560, 190, 150, 12, 0), d.glow((0, '#ffe48a', .5), (1, '#ffd070', 0)))
+    d.group('lamp')
+    d.add(Path([('M', at(330, 380)), ('C', at(300, 460), at(262, 560), at(238, 656)), ('L', at(422, 656)), ('C', at(398, 560), at(360, 460), at(330, 380)), ('Z',)]),
+          d.glow('#fff3c4', '#ffc76a', '#c9603f', y=.6), stroke='#5d2a58', stroke_width=3)
+    d.group('flaps')
+    for side, face in ((-1, plum), (1, cream)):
+        def p(dx, y):
+            return at(330 + side * dx, y)
+        d.sheet(Path([('M', p(0, 376)), ('C', p(26, 470), p(60, 520), p(112, 560)), ('C', p(122, 590), p(124, 620), p(118, 658)), ('L', p(88, 658)), ('C', p(70, 560), p(30, 470), p(0, 376)), ('Z',)]),
+                d.fade(*face, x1=.2, x2=.7), '#5d2a58', 2.5, SHADE, 7, .35)
+        d.add(limb([p(86, 548), p(126, 566)], [5, 5]), '#f3c969', stroke='#8a5a3c', stroke_width=1.6)
+    d.group('foot')
+    dry(d, ((110, 667, 34), (210, 667, 26), (452, 667, 30), (548, 667, 36)))
+    d.stand(330, 668, 460)
+    return d
+
+
 def tree_acacia():
     d = Drawing(5, digits=1)
     d.group('crown_back')
@@ -753,7 +798,7 @@ def front_awning():
 
 def build():
     publish('desert', sky, far, near, ground, verge_far, verge_near, tuft, flowers,
-            home_jar, tree_acacia, tree_cactus, rock_tower, prickly, lantern, signpost, bush_thorn, well, jars, grass_feather,
+            home_jar, home_tent, tree_acacia, tree_cactus, rock_tower, prickly, lantern, signpost, bush_thorn, well, jars, grass_feather,
             front_agave, front_prickly, front_awning,
             light=sunlight(('#ffe0a0', '#ffc878', '#ffb870', '#ffb060'), strong=.8),
             lamplight=lamplight(), shadow=shadow('#3f1f48'))
