@@ -4,7 +4,7 @@ import math
 
 from art.lib.scenery import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
-from art.places.parts import INK, arch, clouds, grain, grass, lamplight, moss, publish, sagging, shadow, sunlight, treetops
+from art.places.parts import INK, arch, clouds, grain, grass, lamplight, moss, publish, sagging, shadow, sunlight, treetops, window
 
 # from dark to light: (face, rim)
 OLIVE = [(('#3f6050', '#26404a'), ('#6f8f5c', '#2c4a50', '#1a2f40')), (('#688253', '#3c5c50'), ('#a5b766', '#4a6e55', '#274650')),
@@ -410,6 +410,45 @@ def home_boot():
     return d
 
 
+def home_stilts():
+    """The water comes and goes. The kettle stays where it is."""
+    d = Drawing(47, digits=1)
+    face, rim = bark(d)
+    d.group('stilts')
+    for x, lean in ((196, -20), (282, -6), (390, 8), (470, 22)):
+        ring_(d, x + lean, 700, 34)
+        d.sheet(limb([at(x + lean, 706), at(x + lean * .4, 590), at(x, 470)], [15, 13, 15]), face, rim, 3, INK, 6)
+    d.add([limb([at(188, 610), at(396, 520)], [7, 7]), limb([at(476, 616), at(280, 524)], [7, 7])], '#33344c')
+    d.group('hut')
+    d.sheet(smooth(points('176,470 164,380 184,286 476,286 496,380 484,470'), pull=.1), d.fade('#c9b17c', '#8f7a62', '#4f4a58', x1=0, x2=1, y2=.1), rim, 4, INK, 10)
+    d.add([limb([at(x, 466), at(330 + (x - 330) * 1.04, 380), at(x, 296)], [3.5, 4, 3.5]) for x in range(204, 480, 36)], '#4a4250', .5)
+    d.group('deck')
+    d.sheet(smooth(points('122,470 330,456 540,470 546,496 330,506 116,496'), pull=.08), face, rim, 3.5, INK, 9, .4)
+    d.add([leaf(at(x, 486), at(x + 46, 488), 3) for x in range(140, 520, 66)], '#33344c', .5)
+    d.group('ladder')
+    for x in (300, 356):
+        d.sheet(limb([at(x - 12, 704), at(x, 486)], [6, 6]), face, rim, 2, INK, 3)
+    d.add([limb([at(290 + k * 1.6, 680 - k * 34), at(346 + k * 1.6, 680 - k * 34)], [5, 5]) for k in range(6)], '#94836c', stroke='#33344c', stroke_width=1.6)
+    d.group('door')
+    d.sheet(arch(330, 470, 50, 138), d.fade('#d9b074', '#7f5a50'), rim, 3, INK, 7, .4)
+    d.add(arch(330, 470, 38, 122), d.fade('#8fa98c', '#4f7a74', '#33585c'))
+    d.add(d.blob(354, 416, 5, 5, 8), '#f3c969')
+    d.group('glow')
+    for x in (230, 430):
+        d.add(d.blob(x, 378, 64, 64, 12, 0), d.glow((0, '#fff27a', .5), (1, '#ffe48a', 0)))
+    d.group('windows')
+    for x in (230, 430):
+        window(d, x, 378, .8)
+    d.group('roof')   # reeds, and what has taken root in them
+    beard(d, points('120,268 240,290 420,290 540,268'), 70, 1)
+    for x, y, rx, ry, tiers in ((220, 250, 130, 66, [0, 1]), (446, 250, 130, 66, [0, 1]), (330, 236, 190, 80, [0, 1, 2]), (300, 160, 130, 76, [1, 2, 3]), (400, 186, 96, 56, [1, 2])):
+        d.cushion(x, y, rx, ry, tiers, OLIVE, 28, .7, SHADE)
+    d.group('lantern')
+    jar(d, 528, 288, .66)
+    d.stand(330, 716, 400)
+    return d
+
+
 def tree_cypress():
     d = Drawing(5, digits=1)
     d.group('water')
@@ -728,6 +767,6 @@ def front_moss():
 
 def build():
     publish('swamp', sky, far, near, ground, verge_far, verge_near, tuft, flowers,
-            home_boot, tree_cypress, tree_mangrove, pitchers, lantern, signpost, cattails, bush, stones, punt, front_reeds, front_arum, front_moss,
+            home_boot, home_stilts, tree_cypress, tree_mangrove, pitchers, lantern, signpost, cattails, bush, stones, punt, front_reeds, front_arum, front_moss,
             light=sunlight(('#f3efb0', '#e3dc94', '#cfd08c', '#b9c48c'), ('#f0eeb8', '#dfe0a0', '#cfd694'), .7),
             lamplight=lamplight('#f6ec7c', '#dce070', '#c0d068'), shadow=shadow('#182238'))

@@ -4,7 +4,7 @@ import math
 
 from art.lib.scenery import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
-from art.places.parts import INK, billow, grain, grass, lamp, lamplight, plumed_grass, publish, sagging, shadow, strata, sunlight
+from art.places.parts import INK, arch, billow, grain, grass, lamp, lamplight, plumed_grass, publish, sagging, shadow, strata, sunlight, window
 
 # from dark to light: (face, rim)
 WINE = [(('#6b2f4f', '#43223f'), ('#9c4a5f', '#532845', '#331833')), (('#93395a', '#5d2a4c'), ('#c96a70', '#702f50', '#441d3d')),
@@ -354,6 +354,49 @@ def home_helmet():
     return d
 
 
+def home_forge():
+    """Whoever works here never buys matches."""
+    d = Drawing(53, digits=1)
+    face, rim = basalt(d)
+    metal, edge = iron(d)
+    d.group('smoke')
+    for x, y, w in ((404, 60, 34), (442, 4, 50)):
+        d.add(billow(d, x, y + w * .5, w, w * .8, 5, .5), d.fade((0, '#f3dcd0', .85), (1, '#d9b5b0', .25), x1=.2, x2=.4))
+    d.group('chimney')
+    d.sheet(smooth(points('318,330 330,110 430,110 446,330'), pull=.04), face, rim, 3.5, INK, 9)
+    d.sheet(limb([at(318, 112), at(380, 106), at(442, 112)], [17, 17, 17]), metal, edge, 3, INK, 6)
+    d.group('house')
+    outline = points('96,650 112,470 150,330 240,290 420,290 510,330 548,470 564,650')
+    d.sheet(smooth(outline, pull=.09), face, rim, 4, INK, 11)
+    seams = []
+    for row, y in enumerate(range(350, 650, 50)):   # rough blocks
+        seams.append(limb([at(128 - (y - 350) * .1, y), at(330, y + 5), at(532 + (y - 350) * .1, y)], [2.5, 3, 2.5]))
+        seams += [limb([at(x, y), at(x + 2, y + 48)], [2.5, 2.5]) for x in range(176 + row % 2 * 40, 520, 82)]
+    d.add(seams, '#1c1730', .4)
+    d.add([p.moved(-2, -2.5) for p in seams], '#c9b9c0', .22)
+    for y in (322, 566):
+        d.sheet(limb([at(116 if y > 400 else 152, y), at(330, y + 12), at(544 if y > 400 else 508, y)], [12, 13, 12]), metal, edge, 2.5, INK, 6, .4)
+    d.group('lamp')   # the mouth of the furnace
+    glow(d, 246, 560, 190, 170, .7)
+    d.add(arch(246, 650, 108, 226), '#2c2540', stroke='#1c1730', stroke_width=4)
+    d.add(arch(246, 650, 92, 206), d.glow('#fff6c0', '#ffb03a', '#f4621f', '#b8321f', y=.85, r=.8))
+    for x, tall, wide in ((190, 70, 26), (226, 116, 34), (266, 92, 30), (304, 66, 24)):
+        d.add(leaf(at(x, 650), at(x + 6, 650 - tall), wide, .06), '#fff0a0', .85)
+    d.group('windows')
+    for x, y, s in ((448, 440, .95), (246, 372, .6)):
+        d.add(d.blob(x, y, 64 * s, 64 * s, 12, 0), d.glow((0, '#ffcf5a', .6), (1, '#ff8a2a', 0)))
+        window(d, x, y, s)
+    d.group('door')
+    d.sheet(arch(452, 650, 46, 122), metal, edge, 3, INK, 7, .4)
+    d.add(arch(452, 650, 34, 106), d.fade('#a8455a', '#5d2848'))
+    d.add(d.blob(474, 598, 5, 5, 8), '#ffe2a0')
+    d.group('foot')
+    cinders(d, ((112, 652, 15), (360, 656, 13), (548, 652, 17)))
+    ashen(d, ((140, 661, 30), (388, 661, 26), (520, 661, 32)))
+    d.stand(330, 662, 440)
+    return d
+
+
 def tree_wine():
     d = Drawing(5, digits=1)
     bark, edge = d.fade('#7d6678', '#4a3a54', '#241a34', x1=0, x2=1, y2=.1), d.fade('#c9a9a8', '#4a3a54', '#160f24', x1=0, x2=1, y2=.12)
@@ -643,6 +686,6 @@ def front_bough():
 
 def build():
     publish('volcano', sky, far, near, ground, verge_far, verge_near, tuft, flowers,
-            home_helmet, tree_wine, pillars, vents, lantern, signpost, bush, skull, anvil, fireweed, front_basalt, front_wine, front_bough,
+            home_helmet, home_forge, tree_wine, pillars, vents, lantern, signpost, bush, skull, anvil, fireweed, front_basalt, front_wine, front_bough,
             light=sunlight(('#ffcf9a', '#f7a880', '#e08a7a', '#c4748a'), ('#ffdcb0', '#f3b898', '#e0a090'), .55),
             lamplight=lamplight(), shadow=shadow('#1c1230'))
