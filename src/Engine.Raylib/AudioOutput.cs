@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Thornvale.Engine.Sounds;
@@ -10,42 +11,60 @@ sealed unsafe class AudioOutput : IDisposable
     /// <summary>Samples per buffer: few enough to keep a strike's sound in sync with its picture.</summary>
     const int Piece = 1024;
 
+    /// <summary>Between two tries to open a device that is gone or in use.</summary>
+    static readonly TimeSpan Retry = TimeSpan.FromSeconds(5);
+
     static Mixer? mixer; // the library calls back without telling for whom
 
-    readonly AudioStream stream;
+    AudioStream stream;
+    bool isOpen;
+    long? failed;
 
     public AudioOutput(SoundPlayer sounds)
     {
-        if (CanHaveDevice()) Window.InitAudioDevice();
-        if (!Window.IsAudioDeviceReady())
+        if (CanHaveDevice()) Open();
+        if (!isOpen)
         {
             Log.Info("There is no sound device: the game is silent.");
             return;
         }
         mixer = sounds.Mixer;
         _ = sounds.Connect(new FolderFiles(Path.Combine(UserFolders.Cache, "sounds")));
-        Window.SetAudioStreamBufferSizeDefault(Piece);
-        stream = Window.LoadAudioStream(Mixer.Rate, 32, 2);
-        Window.SetAudioStreamCallback(stream, &Fill);
-        Window.PlayAudioStream(stream);
     }
 
-    public void Pause()
+    /// <summary>Opens the device again after <see cref="Close"/>. Call it in every frame that is seen, since a device may be missing for a while.</summary>
+    public void KeepOpen()
     {
-        if (Window.IsAudioDeviceReady()) Window.PauseAudioStream(stream);
+        if (isOpen || mixer is null || failed is { } before && Stopwatch.GetElapsedTime(before) < Retry) return;
+        Open();
+        if (!isOpen && failed is null) Log.Info("The sound device can't be opened again yet.");
+        failed = isOpen ? null : Stopwatch.GetTimestamp();
     }
 
-    public void Resume()
+    /// <summary>PERF: an open device takes its samples, even if they are all silent.</summary>
+    public void Close()
     {
-        if (Window.IsAudioDeviceReady()) Window.ResumeAudioStream(stream);
+        if (!isOpen) return;
+        isOpen = false;
+        Window.UnloadAudioStream(stream);
+        Window.CloseAudioDevice();
     }
 
     public void Dispose()
     {
-        if (!Window.IsAudioDeviceReady()) return;
-        Window.UnloadAudioStream(stream);
-        Window.CloseAudioDevice();
+        Close();
         mixer = null;
+    }
+
+    void Open()
+    {
+        Window.InitAudioDevice();
+        isOpen = Window.IsAudioDeviceReady();
+        if (!isOpen) return;
+        Window.SetAudioStreamBufferSizeDefault(Piece);
+        stream = Window.LoadAudioStream(Mixer.Rate, 32, 2);
+        Window.SetAudioStreamCallback(stream, &Fill);
+        Window.PlayAudioStream(stream);
     }
 
     /// <summary>Checked first, because on Linux probing for a missing device prints pages of errors.</summary>

@@ -152,6 +152,7 @@ public sealed class GameWindow : IDisposable
     {
         if (Window.WindowShouldClose()) loop.App.Quit();
         if (isMinimised != Window.IsWindowMinimized()) SetMinimised(!isMinimised);
+        if (!isMinimised) loudspeaker.KeepOpen();
         if (loop.App.KeepsDisplayOn && !isMinimised) screenSaver.Postpone();
         ShowInTitle(isMinimised ? loop.App.TitleNotice?.Invoke() : null);
         FollowSize();
@@ -170,11 +171,10 @@ public sealed class GameWindow : IDisposable
         Log.Info(isSo ? "The window is out of sight." : "The window is back.");
         if (isSo)
         {
-            loudspeaker.Pause();
+            loudspeaker.Close();
             loop.App.Pause();
             return;
         }
-        loudspeaker.Resume();
         loop.App.Resume();
         screen.Refresh();
     }

@@ -27,9 +27,14 @@ public sealed class WindowTests
             game.Await("The view has 360 x 640 pixels");
             desk.Do("windowminimize", game.Window);
             game.Await("The window is out of sight");
+            game.Play(seconds: 1);
+            double heard = desk.SecondsOfSound;
+            game.Play(seconds: 1);
+            Assert.Equal(heard, desk.SecondsOfSound);
             desk.Do("windowactivate", "--sync", game.Window);
             game.Await("The window is back");
             game.TapUntil("trHeroProfile", "PROFILE opens");
+            Assert.True(desk.SecondsOfSound > heard);
             game.RepeatUntil(() => desk.Do("key", "Escape"), "PROFILE closes");
 
             game.Play(seconds: 5);

@@ -28,6 +28,9 @@ public sealed class DesktopSetup : IDisposable
 
     public bool HasSound { get; init; }
 
+    /// <summary>The length of all sound so far, silence included.</summary>
+    public double SecondsOfSound => sound?.Played ?? 0;
+
     /// <summary>The software renderer does what a driver would, and leaves out the graphics card's part.</summary>
     public bool SkipsPixels { get; init; }
 

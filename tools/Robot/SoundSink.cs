@@ -28,6 +28,9 @@ sealed class SoundSink : IDisposable
         _ = Play();
     }
 
+    /// <summary>How much was played so far, in seconds.</summary>
+    public double Played { get; private set; }
+
     /// <summary>The file that ALSA_CONFIG_PATH must name.</summary>
     public string Settings { get; }
 
@@ -40,6 +43,6 @@ sealed class SoundSink : IDisposable
     async Task Play()
     {
         await using (pipe)
-            while (await clock.WaitForNextTickAsync()) await pipe.ReadAtLeastAsync(piece, 1);
+            while (await clock.WaitForNextTickAsync()) Played += await pipe.ReadAsync(piece) / (double)(SamplesPerSecond * SampleBytes);
     }
 }
