@@ -110,6 +110,9 @@ public sealed partial class DrawList
     /// <summary>The depth of every quad follows from its place in the drawing order. Otherwise <see cref="Solids"/> must not be used.</summary>
     public bool HasDepth { get; private set; }
 
+    /// <summary>The number of opaque quads, or opaque parts of quads, that cover the whole view and so hide all that was drawn before.</summary>
+    public int Covers { get; private set; }
+
     /// <summary>Maps placements to clip space. A camera or canvas sets it before drawing.</summary>
     public Matrix4x4 Projection { get; set; } = Matrix4x4.Identity;
 
@@ -127,7 +130,7 @@ public sealed partial class DrawList
 
     public void Clear()
     {
-        vertexCount = batchStart = 0;
+        vertexCount = batchStart = Covers = 0;
         page = -1;
         Opacity = 1;
         batchClip = null;
@@ -210,8 +213,16 @@ public sealed partial class DrawList
         var quad = vertices[vertexCount - 1];
         float depth = DepthOf(QuadCount - .5f); // hides its own quad, but not the next
         solids.Add(new SolidQuad(page, shading, At(a), At(b), At(c), At(d)));
+        if (CoversView(a.Position, b.Position, c.Position, d.Position)) Covers++;
 
         Vertex At(in Corner corner) => quad with { Position = AtDepth(corner.Position, depth), Uv = corner.Uv };
+    }
+
+    static bool CoversView(in Vector4 a, in Vector4 b, in Vector4 c, in Vector4 d)
+    {
+        const float edge = 1 - 1e-5f; // rounding must not open a gap
+        return a.W == 1 && b.W == 1 && c.W == 1 && d.W == 1 && a.X <= -edge && a.Y <= -edge && b.X >= edge && b.Y <= -edge
+            && c.X >= edge && c.Y >= edge && d.X <= -edge && d.Y >= edge;
     }
 
     /// <summary>The last quad hides what is behind it wherever its picture is opaque.</summary>

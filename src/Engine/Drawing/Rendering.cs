@@ -35,11 +35,18 @@ public sealed class Rendering
     /// <summary>The layer that stays visible when all cameras are off.</summary>
     public static readonly Layers TopLayer = Layers.Named("Top");
 
+    /// <summary>
+    /// The number of frames after which all is drawn once more under the cover, so that its pictures stay loaded until the cover goes.
+    /// </summary>
+    const int FramesCovered = Loop.FramesPerSecond;
+
     readonly List<Visual> visuals = [];
     readonly List<Camera> cameras = [];
     readonly List<Camera> drawing = [];
     readonly List<(Visual Visual, int Index)> seen = [];
     Camera? topCamera;
+    (Camera Camera, Visual Visual)? cover; // the topmost visual that hid all below it when it was last drawn
+    int framesCovered;
 
     internal Rendering(Storage.ContentFolder? content) => Pictures = new PictureLibrary(content);
 
@@ -88,14 +95,36 @@ public sealed class Rendering
         // Newly loaded pictures may lead to requests for further ones.
         for (int tries = 0; tries < 4; tries++)
         {
-            for (int i = 0; i < drawing.Count; i++)
-            {
-                drawing[i].List.Layer = i;
-                Draw(drawing[i], drawing[i].List, isSceneryOnly: false);
-            }
+            DrawLists();
             if (Screen.MarginList is { } margins) DrawMargins(margins);
             if (Screen.TryShow(drawing)) return;
         }
+    }
+
+    /// <summary>PERF: leaves out what lies under an opaque screen.</summary>
+    void DrawLists()
+    {
+        bool isDue = ++framesCovered > FramesCovered;
+        if (!isDue && cover is not null && TryDrawFrom(cover)) return;
+        framesCovered = 0;
+        if (TryDrawFrom(null)) TryDrawFrom(cover);
+    }
+
+    /// <returns>False if nothing hides what is below the first visual.</returns>
+    bool TryDrawFrom((Camera Camera, Visual Visual)? first)
+    {
+        cover = null;
+        bool isHidden = first is not null;
+        for (int i = 0; i < drawing.Count; i++)
+        {
+            var (camera, list) = (drawing[i], drawing[i].List);
+            list.Layer = i;
+            bool isFirst = ReferenceEquals(camera, first?.Camera);
+            isHidden &= !isFirst;
+            if (isHidden) list.Clear();
+            else Draw(camera, list, isSceneryOnly: false, isFirst ? first?.Visual : null);
+        }
+        return cover is not null;
     }
 
     void DrawMargins(DrawList list)
@@ -112,7 +141,8 @@ public sealed class Rendering
         else if (drawing.Find(static camera => camera is { FieldOfView: > 0, Shift.Y: < 1 }) is { } world) Draw(world, list, isSceneryOnly: true);
     }
 
-    void Draw(Camera camera, DrawList list, bool isSceneryOnly)
+    /// <param name="first">Leaves out what is sorted below it.</param>
+    void Draw(Camera camera, DrawList list, bool isSceneryOnly, Visual? first = null)
     {
         var layers = camera.Sees;
         foreach (var guest in cameras)
@@ -130,6 +160,9 @@ public sealed class Rendering
         list.Projection = camera.ViewProjection;
         foreach (var (visual, _) in seen)
         {
+            if (first is not null && !ReferenceEquals(visual, first)) continue;
+            first = null;
+            int covers = list.Covers;
             try
             {
                 visual.Draw(list, camera);
@@ -138,6 +171,7 @@ public sealed class Rendering
             {
                 Log.Error($"Drawing {visual}", error);
             }
+            if (list.Covers > covers && !isSceneryOnly) cover = (camera, visual);
         }
         list.Close();
     }

@@ -54,6 +54,36 @@ public sealed class CanvasTests : ScreenTest, IScreen
         Assert.Equal(0, seen[0].Quads);
     }
 
+    [Fact]
+    public void What_an_opaque_screen_hides_is_left_out_until_it_can_be_seen_again()
+    {
+        New("Eye").Add<Camera>();
+        New("spark").Add<Spark>();
+        Add(0, 0, 10, 10).Object.Add<Image>();
+        var popup = Canvas.Make("Popup");
+        popup.Order = 1;
+        var backdrop = Add(0, 0, 720, 1280, popup.Object.Rect);
+        backdrop.Object.Add<Image>();
+        Add(0, 0, 10, 10, popup.Object.Rect).Object.Add<Image>();
+        for (int frame = 0; frame < 100; frame++)
+        {
+            Step();
+            Assert.Equal([0, 2], seen.Select(static camera => camera.Quads));
+        }
+
+        backdrop.Object.Get<Image>()!.Alpha = .9f;
+        Step();
+        Assert.Equal([1, 3], seen.Select(static camera => camera.Quads));
+
+        backdrop.Object.Get<Image>()!.Alpha = 1;
+        Step();
+        Assert.Equal([0, 2], seen.Select(static camera => camera.Quads));
+
+        backdrop.Object.Position += new Vector3(1, 0, 0);
+        Step();
+        Assert.Equal([1, 3], seen.Select(static camera => camera.Quads));
+    }
+
     sealed class Spark : Visual
     {
         protected override void Draw(DrawList list, Camera camera) => list.Fill(Object.World, Area.Whole, Paint.Plain);
