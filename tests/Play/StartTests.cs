@@ -1,6 +1,9 @@
+using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
 using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Splash;
 
 namespace Thornvale.Play.Tests;
 
@@ -20,6 +23,21 @@ public sealed class StartTests : PlayTest
             game.Mouse.Tap("goTouchBar");
             Assert.Equal((uid, "Foxglove", kills), (GrpcManager.GetUserUid(), PDManager.Data.Profile.Nickname, Kills));
             game.Until(() => Kills > kills, "the next victory");
+        });
+    }
+
+    [Fact]
+    public void The_half_built_game_is_covered_until_the_battle_fades_in()
+    {
+        PlayFirstRun();
+        Run(game =>
+        {
+            Startup.Run();
+            game.Mouse.Tap("btnConfirm");
+            game.Mouse.Await("goTouchBar");
+            SplashUI.Instance!.EnterGame();
+            game.Until(static () => SplashManager.IsEnteringGame, "the game's scene");
+            Assert.Equal((true, Color.Black), (LobbyUI.FadeInOutPanel.Object.IsActive, LobbyUI.FadeInOutPanel.bgScreen!.Color));
         });
     }
 

@@ -101,6 +101,9 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         return pixels?.Bytes.Length ?? 0;
     }
 
+    public override IEnumerable<(string Name, float PixelsPerUnit)> DrawnIn(int frames) =>
+        Known.OfType<AtlasPicture>().SelectMany(picture => picture.DrawnSince(Frame - frames).Select(density => (picture.Name, density)));
+
     /// <summary>Reloads a drawing after its file changed.</summary>
     public void Renew(string file)
     {
@@ -255,6 +258,9 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
         other.SeenIn = atlas.Frame;
         return other;
     }
+
+    /// <summary>The densities in which it was drawn.</summary>
+    internal IEnumerable<float> DrawnSince(int frame) => sizes.Where(size => size.Raster is { IsGone: false } raster && raster.SeenIn >= frame).Select(static size => size.Density);
 
     internal void Forget()
     {

@@ -42,4 +42,7 @@ public interface IPictureSource
 {
     Picture Get(string name);
     bool Has(string name);
+
+    /// <summary>The pictures that were drawn in the last so many frames, each with its pixels per unit of the drawing.</summary>
+    IEnumerable<(string Name, float PixelsPerUnit)> DrawnIn(int frames);
 }

@@ -74,11 +74,18 @@ public sealed class Rendering
 
     internal IReadOnlyList<Visual> Visuals => visuals;
 
-    /// <summary>Loads a picture in the background at about its natural size.</summary>
-    public void Prepare(string picture)
+    /// <summary>Loads a picture in the background.</summary>
+    /// <param name="scale">Relative to its natural size.</param>
+    public void Prepare(string picture, float scale = 1)
     {
-        if (Screen is not null) Pictures.Get(picture).Prefetch(Screen.ViewPixels.X / ViewSize.X);
+        if (Screen is not null) Pictures.Get(picture).Prefetch(scale * PixelsPerUnit);
     }
+
+    /// <summary>The pictures of the last so many frames, each with the scale for <see cref="Prepare"/>.</summary>
+    public IEnumerable<(string Picture, float Scale)> DrawnIn(int frames) =>
+        Screen is null ? [] : Pictures.DrawnIn(frames).Select(one => (one.Name, one.PixelsPerUnit / PixelsPerUnit));
+
+    float PixelsPerUnit => Screen!.ViewPixels.X / ViewSize.X;
 
     internal void Add(Visual visual) => visuals.Add(visual);
     internal void Remove(Visual visual) => visuals.RemoveSame(visual);

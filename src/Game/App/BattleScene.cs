@@ -15,17 +15,35 @@ namespace Thornvale.Game.App;
 /// <summary>Builds the game scene: cameras, battle managers, the hero and the overlays.</summary>
 public static class BattleScene
 {
+    const string Speech = "Speech";
+
     /// <summary>Above the overlay's bars and above flying loot, which would otherwise cover the words.</summary>
     const int SpeechOrder = 14;
 
     /// <summary>Far enough that an archer and a boss at full range both stand between the side buttons.</summary>
     const float CameraDistance = 24;
 
-    /// <summary>The battle mode is entered in its first frame.</summary>
+    /// <summary>Builds and enters it.</summary>
     public static SceneObject Create()
+    {
+        var scene = Build();
+        Enter(scene);
+        return scene;
+    }
+
+    /// <summary>The battle mode is entered in the scene's next frame.</summary>
+    public static void Enter(SceneObject scene)
+    {
+        if (UIFxManager.Instance is { } signs) (signs.RootCanvas, signs.RootNotCanvas) = (scene.Find(Speech), scene.Find(DropOverlay.Name));
+        scene.SetActive(true);
+    }
+
+    /// <returns>The scene, inactive until it is entered.</returns>
+    public static SceneObject Build()
     {
         var loop = Loop.Current;
         UnitTemplates.AddTo(loop.Pools);
+        loop.Pools[ePoolType.BG.ToEnumString()].AddTemplates(BGTemplates.Make);
         var ui = loop.Pools[ePoolType.UI.ToEnumString()];
         ui.AddTemplate(ePoolUIType.DroppedItemIngame.ToEnumString(), DroppedItem.Make);
         ui.AddTemplate(ePoolUIType.DroppedItemUI.ToEnumString(), DroppedItem.Make);
@@ -49,7 +67,6 @@ public static class BattleScene
         root.hero = UnitTemplates.MakeHero(scene);
         Templates.Build<InGameUI>(scene);
         Templates.Build<LobbyUI>(scene);
-        scene.SetActive(true);
         return scene;
     }
 
@@ -73,10 +90,7 @@ public static class BattleScene
         manager.objectFollower = new SceneObject("Second follow point", scene).Add<CamObjectFollower>();
         manager.objectFollower.target = pivot;
 
-        if (UIFxManager.Instance is not { } signs) return;
-        var speech = Canvas.Make("Speech", scene);
-        speech.Order = SpeechOrder;
-        signs.RootCanvas = speech.Object;
-        signs.RootNotCanvas = DropOverlay.Make(scene);
+        Canvas.Make(Speech, scene).Order = SpeechOrder;
+        DropOverlay.Make(scene);
     }
 }

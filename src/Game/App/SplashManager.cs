@@ -1,8 +1,8 @@
 using Thornvale.Game.Analytics;
-using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Tutorial;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Splash;
 using Thornvale.Game.World;
@@ -17,6 +17,8 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
 {
     /// <summary>Seconds added to the call deadline during the downloads.</summary>
     const double DownloadTime = 10;
+
+    SceneObject? game; // built while the title is shown
 
     static SplashManager() => StaticState.ResetBy(Reset);
 
@@ -42,8 +44,13 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     {
         if (!IsReady || IsEnteringGame) return;
         IsEnteringGame = true;
+        var scene = Instance?.game ?? BattleScene.Build();
         if (Instance is { } splash) splash.Object.Destroy();
-        new SceneObject("Tutorials", BattleScene.Create()).Add<TutorialManager>();
+        BattleScene.Enter(scene);
+        new SceneObject("Tutorials", scene).Add<TutorialManager>();
+        _ = EntryPictures.Remember();
+        // Hides the bars, which are still empty. Entering the first battle fades it out.
+        LobbyUI.FadeInOutPanel.Cover(Color.Black);
     }
 
     /// <summary>Tells the player that the embedded server has restored its database from a backup.</summary>
@@ -87,6 +94,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         MerrowAuth.SetUID(GrpcManager.GetUserUid());
         LogManager.SetServiceUserID(GrpcManager.GetUserUid());
         await InitPlayerDataAndSystem();
+        PrepareGame();
         LogManager.LOADING_PROGRESS(20);
         LogManager.INITIAL_LAUNCH_FUNNEL(2);
     }
@@ -191,8 +199,15 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         CompleteStep(19);
         IsPlayerDataLoadDone = true;
         _ = GuildSystem.Start();
-        // Loaded behind the title and its fade, where the uploads delay no request.
-        if (SpecCall.GetStage(eStageType.NORMAL, PDManager.Data.Stage.CurStage)?.bg_resource is { } place) BGTemplates.Prepare(place);
+    }
+
+    /// <summary>Does behind the title what the first frames of the game would take long for.</summary>
+    void PrepareGame()
+    {
+        game = BattleScene.Build();
+        if (EntryPictures.Place is { } place) Pools.Of(ePoolType.BG.ToEnumString()).Prepare(place, 1);
+        _ = EntryPictures.Prepare();
+        Utils.CleanUpMemory();
     }
 
     /// <summary>Fetches the nickname; a new player must choose one before playing.</summary>

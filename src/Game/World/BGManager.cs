@@ -71,8 +71,6 @@ public sealed class BGManager : GameObjectSingleton<BGManager>
     /// <summary>Each background consists of several hundred objects.</summary>
     public static void ReleaseUnused() => Pool.Empty();
 
-    protected override void OnAttached() => Pool.AddTemplates(BGTemplates.Make);
-
     static void Fade(string name, bool isOn, float duration, Color color, Color now, Action<BGManager, Color> set)
     {
         if (Inst is not { } here) return;

@@ -24,6 +24,9 @@ public sealed class FadeInOut : Component
         return panel;
     }
 
+    /// <summary>Covers the screen immediately, until the next fade.</summary>
+    public void Cover(Color c) => Begin(c);
+
     /// <summary>Fades to the colour, then runs the action.</summary>
     public void FadeOut(Color c, Action? action = null, float duration = FADE_TIME)
     {
