@@ -38,8 +38,8 @@ public sealed class FightFraming : Component
     SmoothDamp panGlide, liftGlide, zoomGlide;
     float zoom = 1;
 
-    /// <summary>False while the camera follows a walk or a story.</summary>
-    static bool IsFighting => InGameManager.BattleMode != eBattleMode.SCENARIO && InGameManager.Battle is { State: not eBattleState.READY };
+    /// <summary>False while the camera follows a walk.</summary>
+    static bool IsFighting => InGameManager.Battle is { State: not eBattleState.READY };
 
     static bool HasWholeWindow => InGameManager.BattleMode != eBattleMode.SCENARIO && LobbyUI.BottomTab is { Object.IsActive: false };
 
@@ -116,9 +116,10 @@ public sealed class FightFraming : Component
     /// <summary>The nearest value within the limits; the upper one counts if they cross.</summary>
     static float Into(float value, float least, float most) => MathF.Min(MathF.Max(value, least), most);
 
-    /// <summary>The one whom the hero attacks, otherwise any.</summary>
+    /// <summary>The one whom the hero attacks, otherwise any. A story directs the camera itself.</summary>
     static UnitBase? FindBoss()
     {
+        if (InGameManager.BattleMode == eBattleMode.SCENARIO) return null;
         if (InGameManager.Hero?.target is { UnitType: eUnitType.BOSS, Death: false } target) return target;
         foreach (var unit in UnitSpawner.ListSpawnedUnit)
             if (unit.UnitType == eUnitType.BOSS) return unit;
