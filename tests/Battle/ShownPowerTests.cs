@@ -24,10 +24,11 @@ public sealed class ShownPowerTests : StageTest
         ItemSystem.AddItem((int)eCurrencyType.GOLD, 100_000, "test", "test");
         for (int i = 0; i < 20; i++) Assert.True(Player.Train.GetTrain(0, eStat.atk_power)!.TryUpgrade());
         Play(.1);
-        Assert.True(ShownPower.Value > start);
+        double grown = ShownPower.Value;
+        Assert.True(grown > start);
 
         Player.Weapon.SetSelectedIdx(0);
         Play(.1);
-        Assert.Equal(HeroStatModule.lastHeroTotalPower, ShownPower.Value, tolerance: .005 * start);
+        Assert.Equal(grown, ShownPower.Value, tolerance: .001 * grown);
     }
 }

@@ -17,6 +17,15 @@ public static class SpeechDirector
     /// <summary>A boss, from his arrival until his body is gone. Idle remarks wait until then.</summary>
     public static UnitBase? Boss => UnitSpawner.ListSpawnedUnit.Find(static unit => unit.UnitType == eUnitType.BOSS);
 
+    /// <summary>Whether an announcement or somebody's words stand there.</summary>
+    public static bool IsTaken(in Area place)
+    {
+        if (place.Overlaps(Reserved)) return true;
+        foreach (var line in FXSpeechBubble.ListSpeechBubble)
+            if (line is { Initialized: true, HasWords: true, HasYielded: false } && place.Overlaps(line.Covered)) return true;
+        return false;
+    }
+
     /// <summary>Closes the speaker's current bubble. Returns false if that one has a higher order level.</summary>
     internal static bool TryTakeTurn(FXSpeechBubble bubble)
     {

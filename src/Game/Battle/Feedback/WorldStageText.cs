@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
 
-/// <summary>The next stage's label above the hero's path. It shrinks away once the hero has passed it, and makes way for an announcement.</summary>
+/// <summary>The next stage's label above the hero's path. It shrinks away once the hero has passed it, and makes way for an announcement and for words.</summary>
 public sealed class WorldStageText : Component
 {
     const float TextSize = 1.9f;
@@ -36,7 +36,7 @@ public sealed class WorldStageText : Component
     bool IsCovered()
     {
         var middle = CameraManager.MainCam.ToView(textMesh!.Object.WorldPosition);
-        return SpeechDirector.Reserved.Overlaps(new Area(middle - Reach, middle + Reach));
+        return SpeechDirector.IsTaken(new Area(middle - Reach, middle + Reach));
     }
 
     WorldText Make()

@@ -84,9 +84,8 @@ public sealed partial class HeroStatModule : UnitStatModule
     {
         if (InitComplete)
         {
-            double before = lastHeroTotalPower;
             UpdateHeroTotalPower();
-            ShownPower.Follow(this, before, lastHeroTotalPower);
+            ShownPower.Follow(this);
         }
         (isSkipShowingTotalPowerInThisFrame, riseBegin) = (false, null);
     }

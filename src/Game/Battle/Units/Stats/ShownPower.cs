@@ -4,35 +4,42 @@ namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
 /// The hero's power as screens show it. His total power is that of the weapon in hand, with all buffs, and changes every few seconds of a
-/// fight. What is shown belongs to the first weapon that he wears, and changes only when something has grown or was exchanged.
+/// fight. What is shown starts with that of the first weapon that he wears, and changes only when something has grown or was exchanged.
 /// </summary>
 public static class ShownPower
 {
-    /// <summary>Rounding that is left over when the first weapon is back in hand, and not worth a jump.</summary>
-    const double Tolerance = .005;
+    /// <summary>Rounding that is not worth a jump.</summary>
+    const double Tolerance = .001;
 
-    static (int Slot, int Buffs) last;
+    static int lastSlot;
+    static double last;
 
-    /// <summary>What the power with the weapon in hand must be multiplied by.</summary>
-    static double scale = 1;
-
-    static ShownPower() => StaticState.ResetBy(static () => (last, scale) = (default, 1));
+    static ShownPower() => StaticState.ResetBy(static () => (lastSlot, last, Value) = (0, 0, 0));
 
     /// <summary>At the end of the previous frame.</summary>
-    public static double Value => HeroStatModule.lastHeroTotalPower * scale;
+    public static double Value { get; private set; }
 
     /// <summary>With what has changed in this frame.</summary>
-    public static double Current => (InGameManager.Hero?.StatModule.GetTotalPower() ?? 0) * scale;
+    public static double Current => InGameManager.Hero is { } hero ? After(hero.StatModule.GetLastingPower()) : Value;
 
     /// <summary>Call at the end of each frame.</summary>
-    /// <param name="before">The total power at the end of the previous frame.</param>
-    internal static void Follow(HeroStatModule hero, double before, double now)
+    internal static void Follow(HeroStatModule hero)
     {
+        double now = hero.GetLastingPower();
+        (Value, lastSlot, last) = (After(now), PDManager.Data.Weapon.SelectedIdx, now);
+    }
+
+    /// <param name="now">The power with the weapon in hand.</param>
+    static double After(double now)
+    {
+        if (last <= 0) return now;
         var weapons = PDManager.Data.Weapon;
-        var current = (Slot: weapons.SelectedIdx, Buffs: hero.ListBuff.Count);
-        if (current != last && before > 0 && now > 0) scale *= before / now;
-        last = current;
-        if (current == (FirstSlot(weapons), 0) && Math.Abs(scale - 1) > Tolerance) scale = 1;
+        bool isSameWeapon = weapons.SelectedIdx == lastSlot;
+        double shown = isSameWeapon ? Value * now / last : Value;
+        if (weapons.SelectedIdx != FirstSlot(weapons)) return shown;
+        // The growth of another weapon alone may have raised it above this one's power. It comes back to that by rising less, and never falls.
+        if (isSameWeapon && now > last && shown > now) shown = Math.Max(now, Value + (now - last) / 2);
+        return shown < now * (1 + Tolerance) ? now : shown;
     }
 
     static int FirstSlot(PlayerWeapon weapons)

@@ -88,6 +88,15 @@ public partial class UnitStatModule
             + criticalDamage * damage * GetDoubleCriticalRate() * GetDoubleCriticalDamageRate();
     }
 
+    /// <summary>The same without buffs, which end by themselves.</summary>
+    public double GetLastingPower()
+    {
+        ignoresBuffs = true;
+        double power = GetTotalPower();
+        ignoresBuffs = false;
+        return power;
+    }
+
     public void AddSkillAbility(ref double result, eSkillAbility type, int argIdx, List<SkillAbilityData>? listSkillAbility)
     {
         if (listSkillAbility is null) return;

@@ -8,6 +8,7 @@ public partial class UnitStatModule : UnitModuleBase
     readonly StatModel statModel = new();
     readonly List<Buff> listBuff = [];
     UnitParameter? parameter;
+    bool ignoresBuffs;
 
     public Callbacks OnStatUpdate => statModel.OnStatUpdate;
 
@@ -85,6 +86,7 @@ public partial class UnitStatModule : UnitModuleBase
     /// <summary>The oldest buff of this type; only that one takes effect.</summary>
     public Buff? FindBuff(eSkillAbility type)
     {
+        if (ignoresBuffs) return null;
         foreach (var buff in listBuff)
             if (buff.SkillAbility.Type == type) return buff;
         return null;
