@@ -1,6 +1,3 @@
-global using System.Numerics;
 global using Thornvale.Engine;
-global using Thornvale.Engine.Drawing;
-global using Thornvale.Engine.Objects;
 global using Thornvale.Engine.Storage;
 global using Thornvale.Engine.Timing;

@@ -1,5 +1,4 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Staging;

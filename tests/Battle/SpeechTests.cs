@@ -1,4 +1,3 @@
-using Thornvale.Engine.Screens;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Staging;

@@ -1,4 +1,3 @@
-using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Raylib.Drawing;
 
 namespace Thornvale.Engine.Raylib.Tests;

@@ -123,7 +123,7 @@ public sealed class PictureTests : IDisposable
     {
         using var picture = Take(list =>
         {
-            list.Fill(Matrix4x4.Identity, Vector2.Zero, Rendering.ViewSize, new Paint(Color.Black));
+            list.Fill(Matrix4x4.Identity, Rendering.View, new Paint(Color.Black));
             list.DrawLetter(loop.Rendering.Glyphs.Get('H', new FontStyle(200)), Matrix4x4.CreateScale(1, .1f, 1), new Vector2(200, 6000), Paint.Plain);
         });
         int rows = Enumerable.Range(0, picture.Height).Count(y => Enumerable.Range(100, 100).Any(x => picture.GetPixel(x, y).Red >= 128));

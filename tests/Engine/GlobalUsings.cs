@@ -1,6 +1,6 @@
 global using System.Numerics;
+global using Thornvale.Engine.Drawing;
 global using Thornvale.Engine.Objects;
+global using Thornvale.Engine.Screens;
 global using Thornvale.Engine.Storage;
 global using Thornvale.Engine.Timing;
-global using Thornvale.Engine.Drawing;
-global using Thornvale.Engine.Screens;

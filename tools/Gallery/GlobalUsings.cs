@@ -4,4 +4,3 @@ global using Thornvale.Engine.Drawing;
 global using Thornvale.Engine.Objects;
 global using Thornvale.Engine.Storage;
 global using Thornvale.Engine.Timing;
-global using Thornvale.Practice;

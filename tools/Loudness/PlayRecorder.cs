@@ -2,7 +2,6 @@ using System.Runtime.InteropServices;
 using Thornvale.Engine;
 using Thornvale.Engine.Sounds;
 using Thornvale.Engine.Storage;
-using Thornvale.Engine.Timing;
 
 namespace Thornvale.Loudness;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Thornvale.Engine;
 using Thornvale.Engine.Sounds;
-using Thornvale.Engine.Storage;
 using Thornvale.Gallery;
 using Thornvale.Loudness;
 using Thornvale.Robot;

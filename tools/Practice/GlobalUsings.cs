@@ -7,8 +7,6 @@ global using Thornvale.Engine.Storage;
 global using Thornvale.Engine.Timing;
 global using Thornvale.Game.Common;
 global using Thornvale.Game.Data.Player;
-global using Thornvale.Game.Data.Player.Items;
 global using Thornvale.Game.Data.Tables;
-global using Thornvale.Game.Services;
 global using Thornvale.GameData.Enums;
 global using Thornvale.GameData.Rows;

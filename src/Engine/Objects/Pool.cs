@@ -1,5 +1,3 @@
-using Thornvale.Engine.Timing;
-
 namespace Thornvale.Engine.Objects;
 
 /// <summary>

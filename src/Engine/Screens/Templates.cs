@@ -1,7 +1,6 @@
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Objects;
 using Thornvale.Engine.Screens.Xml;
-using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Screens;
 

@@ -4,7 +4,6 @@ using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Dream;
-using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Dream;

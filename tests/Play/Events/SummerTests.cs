@@ -1,5 +1,4 @@
 using Thornvale.Engine.Input;
-using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Summer;

@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Raid;
 

@@ -1,5 +1,4 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
 

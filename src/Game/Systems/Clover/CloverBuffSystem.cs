@@ -4,7 +4,6 @@ using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.CloverBuffs;
-using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Clover;

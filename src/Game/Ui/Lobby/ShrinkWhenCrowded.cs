@@ -1,5 +1,4 @@
 using Thornvale.Game.Ui.Widgets;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Lobby;
 

@@ -1,7 +1,6 @@
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tests.Data.Player;
-using Thornvale.Game.World;
 using static Thornvale.Game.Tests.Data.Player.SmallGameData;
 using static Thornvale.Game.Tests.Data.Player.SmallProgressData;
 

@@ -1,7 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Ui.Battle;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Modes;
 

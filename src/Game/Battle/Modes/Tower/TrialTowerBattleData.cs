@@ -1,4 +1,3 @@
-using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 

@@ -2,7 +2,6 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 

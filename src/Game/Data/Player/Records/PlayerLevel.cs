@@ -3,7 +3,6 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;

@@ -1,5 +1,4 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Ui.Battle;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
