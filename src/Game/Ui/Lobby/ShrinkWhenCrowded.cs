@@ -5,7 +5,7 @@ namespace Thornvale.Game.Ui.Lobby;
 /// <summary>Shrinks columns of side buttons while there are many, to leave room for the fight. Their captions keep their size.</summary>
 public sealed class ShrinkWhenCrowded : Component
 {
-    const int MostAtFullSize = 6;
+    const int MostAtFullSize = 5;
     const float Shrunk = .8f, GlideTime = .15f;
 
     /// <summary>PERF: counted every second, so the list is reused.</summary>
