@@ -83,7 +83,7 @@ public static class StageTables
         int[] like = [1, .. Enumerable.Range(1, StoryChapters).Select(chapter => StoryGate(chapter) - 15)];
         int[] hp = [.. Growth.Hp.Follow(like)], attack = [.. Growth.Attack.Follow(like)];
         // Factors multiply along the chapters, so the first one takes back the prologue's discount.
-        (hp[0], hp[1]) = (-80, (100 + hp[1]) * 2 - 100);
+        (hp[0], hp[1]) = (-80, (100 + hp[1]) * 5 - 100);
         (attack[0], attack[1]) = (-75, (100 + attack[1]) * 4 - 100);
         for (int order = 0; order <= StoryChapters; order++)
         {
