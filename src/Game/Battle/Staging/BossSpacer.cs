@@ -15,11 +15,15 @@ public sealed class BossSpacer : FigureSpacer
     /// <summary>Farther from where it stands, a boss would seem to strike at nothing. Only the dragon's tail would need more.</summary>
     const float LargestOffset = 4.5f;
 
+    /// <summary>A boss that charges past the hero is drawn no farther from him than this, so that it turns within the picture.</summary>
+    const float LongestCharge = 7;
+
     static BossSpacer() => StaticState.ResetBy(All.Clear);
 
     /// <summary>Those of the bosses on the field.</summary>
     public static List<BossSpacer> All { get; } = [];
 
+    protected override float Rate => Unit.IsForceMoving ? 30 : base.Rate;
     protected override bool IsStaged => IsEntering || base.IsStaged;
 
     bool IsEntering => ((Boss)Unit).BossSequencePending;
@@ -35,6 +39,11 @@ public sealed class BossSpacer : FigureSpacer
     protected override Vector3 OffsetFrom(Hero hero)
     {
         var fromHero = Unit.Position - hero.Position;
+        if (Unit.IsForceMoving)
+        {
+            float seen = LongestCharge * (1 - MathF.Exp(-MathF.Abs(fromHero.X) / LongestCharge));
+            return new Vector3(MathF.CopySign(seen, fromHero.X) - fromHero.X, 0, 0);
+        }
         // An entrance turns the boss to and fro.
         bool facesLeft = IsEntering ? fromHero.X > 0 : Unit.Anim!.Flip;
         float side = MathF.Abs(fromHero.X) > SideSlack ? MathF.Sign(fromHero.X) : facesLeft ? 1 : -1;

@@ -14,13 +14,13 @@ namespace Thornvale.Game.Battle.Staging;
 public sealed class FightFraming : Component
 {
     /// <summary>The lowest place for feet, in view units from the bottom: above the guide bar, the skills, and an open page.</summary>
-    const float AboveGuide = 400, AboveSkills = 330, AbovePage = 905, AbovePageWithBoss = 884;
+    const float AboveGuide = 400, AboveSkills = 270, AbovePage = 905, AbovePageWithBoss = 884;
 
     /// <summary>Otherwise the picture rests a little low, which shows more of the scenery below the HUD's top.</summary>
-    const float RestingLift = -40, RestingLiftInWindow = -90, HighestLift = 600;
+    const float RestingLift = -40, RestingLiftInWindow = -130, HighestLift = 600;
 
     /// <summary>Fights without a tab bar have the whole window, and are shown from nearer.</summary>
-    const float ZoomInWindow = 1.3f, MostZoomInWindow = 1.35f, WindowMargin = 40;
+    const float ZoomInWindow = 1.3f, MostZoomInWindow = 1.35f, WindowMargin = 60;
 
     /// <summary>Bosses rear up and raise their arms by about this share of their height.</summary>
     const float Headroom = 1.2f;
@@ -76,8 +76,8 @@ public sealed class FightFraming : Component
         float margin = hasWindow ? WindowMargin : InGameUI.ColumnWidth;
         var free = FromMiddle(new Area(margin, floor, Rendering.ViewSize.X - margin, InGameUI.Ceiling));
         var own = Unframed(StandingAreaOf(hero.Anim));
-        // A boss that charges across the field passes through the picture.
-        if (boss is { IsForceMoving: true }) return Around(own, LeastZoom, camera.Shift.X);
+        // A boss that charges passes him on both sides.
+        if (boss is { IsForceMoving: true }) return Around(own, LeastZoom, -own.Center.X * LeastZoom);
         if (boss is not null)
         {
             var both = own.Union(Unframed(isEntrance ? StandingAreaOf(boss.Anim) : AreaOf(boss)));
@@ -87,7 +87,7 @@ public sealed class FightFraming : Component
             // A boss that has run too far away is left out.
             if (room.X >= least) return Around(both, fit, -both.Center.X * fit);
         }
-        return Around(own, usualZoom, 0);
+        return Around(own, boss is null ? usualZoom : 1, 0);
 
         Area Unframed(in Area seen)
         {
