@@ -1,4 +1,5 @@
 using System.Globalization;
+using JetBrains.Annotations;
 using Parameters = System.Collections.Generic.OrderedDictionary<string, object?>;
 
 namespace Thornvale.Game.Analytics;
@@ -79,6 +80,7 @@ public sealed partial class LogManager : GameObjectSingleton<LogManager>
     public static void RunCrashLogged(Action step) => RunCrashLogged(static step => step(), step);
 
     /// <summary>Records an exception from which the game has recovered.</summary>
+    [PublicAPI]
     public static void CrashReportLogException(Exception e)
     {
         Log.Warn(e.ToString());

@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Common;
 
 public static class EnumUtils
@@ -10,6 +12,7 @@ public static class EnumUtils
         return text;
     }
 
+    [PublicAPI]
     public static string GetEnumString<T>(T value) where T : struct, Enum => value.ToEnumString();
 
     static class EnumStringCache<T> where T : struct, Enum

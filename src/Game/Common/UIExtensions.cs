@@ -1,5 +1,8 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Common;
 
+[PublicAPI]
 public static class UIExtensions
 {
     const float GlideSeconds = .5f;

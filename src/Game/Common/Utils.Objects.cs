@@ -7,6 +7,7 @@ public static partial class Utils
     const string BounceTween = "BounceObject", TextTween = "TextTween";
 
     /// <summary>Aborts the run, if any, and clears the reference.</summary>
+    [PublicAPI]
     public static void ClearRun(ref Run? run)
     {
         run?.Abort();
@@ -23,6 +24,7 @@ public static partial class Utils
     }
 
     /// <summary>Animates the label from one number to the other in real time, with <paramref name="endString"/> appended.</summary>
+    [PublicAPI]
     public static void TweenTextValue(Label text, long cur, long goal, string endString, float tweenTime)
     {
         var id = new TweenId(TextTween, text.Object.Id);
@@ -64,6 +66,7 @@ public static partial class Utils
         }
     }
 
+    [PublicAPI]
     public static T IfNullDo<T>(ref T? value, Func<T> factory) => value ??= factory();
 
     /// <summary>Adds with saturation instead of overflow.</summary>

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using JetBrains.Annotations;
 
 namespace Thornvale.Game.Common;
 
@@ -59,6 +60,7 @@ public static partial class Utils
     }
 
     /// <summary>Spreads a collection over a few frames. The runtime has no time slices, so each step collects the young generation.</summary>
+    [PublicAPI]
     public static async GameTask GCIncremental()
     {
         for (int step = 0; step < IncrementalSteps; step++)

@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Common;
 
 /// <summary>General utility functions. This file formats numbers and times for display.</summary>
@@ -55,6 +57,7 @@ public static partial class Utils
     public static string GetClockTime(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
 
     /// <summary>Minutes and seconds of the hour: 05 : 59.</summary>
+    [PublicAPI]
     public static string GetConvertRemainTime(long seconds) => $"{seconds / 60 % 60:00} : {seconds % 60:00}";
 
     /// <summary>Returns transparent black if the text is not a colour.</summary>

@@ -1,4 +1,5 @@
 using Google.Protobuf.Collections;
+using JetBrains.Annotations;
 
 namespace Thornvale.Game.Common;
 
@@ -16,12 +17,14 @@ public static class ValueExtensions
 
     public static Dictionary<eStat, double> Minus(this IReadOnlyDictionary<eStat, double> dic1) => dic1.Multiple(-1);
 
+    [PublicAPI]
     public static Dictionary<eStat, double> GetDifference(this IReadOnlyDictionary<eStat, double> dic1, IReadOnlyDictionary<eStat, double> dic2) => dic1.Merge(dic2.Minus());
 
     public static Dictionary<eStat, double> Multiple(this IReadOnlyDictionary<eStat, double> dic1, int multiple) =>
         dic1.ToDictionary(static stat => stat.Key, stat => stat.Value * multiple);
 
     /// <summary>The stats that only the first dictionary has.</summary>
+    [PublicAPI]
     public static Dictionary<eStat, double> GetNewValue(this IReadOnlyDictionary<eStat, double> dic1, IReadOnlyDictionary<eStat, double> dic2) =>
         dic1.Where(stat => stat.Key != eStat.None && !dic2.ContainsKey(stat.Key)).ToDictionary();
 
@@ -34,6 +37,7 @@ public static class ValueExtensions
     /// <summary>Whole days of the game clock.</summary>
     public static long ToDays(this DateTime dateTime) => dateTime.Ticks / TimeSpan.TicksPerDay;
 
+    [PublicAPI]
     public static string ToStringPointerDrop(this double value) => value.ToString("F0");
 
     /// <summary>1st, 2nd, 3rd, 4th, 11th, 21st; 0 stays 0.</summary>

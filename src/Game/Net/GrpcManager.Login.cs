@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Net;
 
 /// <content>The login, which all services share. It is renewed before its token expires.</content>
@@ -21,6 +23,7 @@ public sealed partial class GrpcManager
     }
 
     /// <summary>Deletes the stored login and the token.</summary>
+    [PublicAPI]
     public async GameTask LogoutAsync()
     {
         GrpcJwt.Instance.ClearToken();

@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Net;
 
 /// <content>Quests, summons and growth.</content>
@@ -34,6 +36,7 @@ public sealed partial class NetworkManager
     public static async GameTask<(bool, List<int>?)> RequestSummonDream(int id) =>
         await Request<SummonResponse>((grpc, done) => grpc.SummonDream(done, id)) is { } reply ? (true, [.. reply.Items]) : default;
 
+    [PublicAPI]
     public static async GameTask<(bool, List<SummonBoxItem>?)> RequestSummonBox(int id) =>
         await Request<SummonBoxResponse>((grpc, done) => grpc.SummonBox(done, id)) is { } reply ? (true, [.. reply.Items]) : default;
 

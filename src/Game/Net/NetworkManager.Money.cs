@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Analytics;
 
 namespace Thornvale.Game.Net;
@@ -14,6 +15,7 @@ public sealed partial class NetworkManager
         Reported(await ReportEarning<UserGemEarnedResponse>((grpc, done) => grpc.AddGem(done, amount), isBlock), at, atDetail);
 
     /// <inheritdoc cref="RequestAddGem"/>
+    [PublicAPI]
     public static async GameTask<bool> RequestUseGem(int amount, string at, string atDetail, bool isBlock = false) =>
         Reported(await Do<UserGemSpentResponse>((grpc, done) => grpc.UseGem(done, amount), isBlock), at, atDetail);
 
@@ -22,6 +24,7 @@ public sealed partial class NetworkManager
         Reported(await ReportEarning<UserCostumeTicketEarnedResponse>((grpc, done) => grpc.AddCostumeTicket(done, amount), isBlock), at, atDetail);
 
     /// <inheritdoc cref="RequestAddGem"/>
+    [PublicAPI]
     public static async GameTask<bool> RequestUseCostumeTicket(int amount, string at, string atDetail, bool isBlock = false) =>
         Reported(await Do<UserCostumeTicketSpentResponse>((grpc, done) => grpc.UseCostumeTicket(done, amount), isBlock), at, atDetail);
 

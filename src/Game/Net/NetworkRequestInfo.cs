@@ -1,4 +1,5 @@
 using Grpc.Core;
+using JetBrains.Annotations;
 
 namespace Thornvale.Game.Net;
 
@@ -64,6 +65,7 @@ public sealed class NetworkRequestInfo(string reqName, bool isLoadingBlock, int 
 
     public void SetAction(Func<GameTask> action) => _action = action;
 
+    [PublicAPI]
     public bool HasAction() => _action is not null;
 
     public bool CanRetry() => CurAutoRetryCount > 0;

@@ -61,6 +61,7 @@ public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
 
     public static void RemoveRedDotUpdateRequest(eRedDotFlag flags) => Inst?._redDotFlag &= ~flags;
 
+    [PublicAPI]
     public static void RemoveAllRedDotUpdateRequest() => RemoveRedDotUpdateRequest(eRedDotFlag.ALL);
 
     /// <summary>Requests the checks that a change of this item's amount can affect.</summary>

@@ -48,6 +48,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     [PublicAPI] public static Camera UICam => Here.uiCam;
 
     /// <summary>Adds the particle effects to the default main camera's picture.</summary>
+    [PublicAPI]
     public static Camera FXCam => Here.fxCam;
 
     /// <summary>How far the camera looks down, in degrees.</summary>

@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Analytics;
 
 /// <summary>The officially assigned codes of ISO 3166-1.</summary>
@@ -24,5 +26,6 @@ public sealed record Country(string TwoLetterCode, string ThreeLetterCode)
         .ToDictionary(static pair => pair[..3], static pair => new Country(pair[4..], pair[..3]), StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Empty for an unknown code.</summary>
+    [PublicAPI]
     public static string Convert3To2(string? threeLetterCode) => byThreeLetters.GetValueOrDefault(threeLetterCode ?? "")?.TwoLetterCode ?? "";
 }

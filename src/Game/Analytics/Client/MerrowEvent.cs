@@ -1,4 +1,5 @@
 using System.Globalization;
+using JetBrains.Annotations;
 
 namespace Thornvale.Game.Analytics;
 
@@ -62,8 +63,10 @@ public static class MerrowEvent
 
     public static void SetCustomFixedValue(string? paramName, object? value) => DictParamHelper.Set(paramName, value, DictCustomFixedValue);
 
+    [PublicAPI]
     public static void RemoveCustomFixedValue(string paramName) => DictCustomFixedValue.Remove(paramName);
 
+    [PublicAPI]
     public static void RemoveAllCustomFixedValue() => DictCustomFixedValue.Clear();
 
     public static void ReportCustom(string eventName, IReadOnlyDictionary<string, object?>? customParams = null)
@@ -87,6 +90,7 @@ public static class MerrowEvent
     public static void ReportAdImpression(EnumAdType adType) =>
         Post<ReqAdImpression>(EnumEventState.EndOperation, request => request.event_params.ad_type = EnumHelper.ToEnumString(adType));
 
+    [PublicAPI]
     public static void ReportInAppPurchase(string order_id, string product_id, string currency_code, double currency_price, string receipt) =>
         Post<ReqInappPurchase>(EnumEventState.EndOperation, request =>
         {

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using JetBrains.Annotations;
 using EngineLog = Thornvale.Engine.Log;
 
 namespace Thornvale.Game.Common;
@@ -8,6 +9,7 @@ public static class TechDebug
 {
     const string Symbol = "TECH_DEBUG";
 
+    [PublicAPI]
     public static bool IsDebugBuild =>
         Attribute.GetCustomAttribute(typeof(TechDebug).Assembly, typeof(DebuggableAttribute)) is DebuggableAttribute { IsJITOptimizerDisabled: true };
 

@@ -1,13 +1,16 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using JetBrains.Annotations;
 
 namespace Thornvale.Game.Common;
 
 public static class TechUtility
 {
+    [PublicAPI]
     public static string CombineUrl(string uri1, string uri2) => AuthConvert.CombineUri(uri1, uri2);
 
     /// <summary>The text between the first <paramref name="prev"/> and the first <paramref name="next"/>, if they stand in that order.</summary>
+    [PublicAPI]
     public static bool TryGetBetweenString(string total, string prev, string next, out string result)
     {
         int opening = total.IndexOf(prev, StringComparison.Ordinal), closing = total.IndexOf(next, StringComparison.Ordinal);

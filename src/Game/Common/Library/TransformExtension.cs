@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using JetBrains.Annotations;
 
 namespace Thornvale.Game.Common;
 
@@ -8,6 +9,7 @@ public static class TransformExtension
     public static bool IsNull([NotNullWhen(false)] this SceneObject? node) => node is null || node.IsGone;
 
     /// <summary>Moves the node under the parent, if there is one, keeping its world position. False for a missing node.</summary>
+    [PublicAPI]
     public static bool InitTransform(this SceneObject? node, SceneObject? parent)
     {
         if (node.IsNull()) return false;
@@ -15,5 +17,6 @@ public static class TransformExtension
         return true;
     }
 
+    [PublicAPI]
     public static SceneObject? FindTransform(this SceneObject? node, string path) => node.IsNull() ? null : node.Find(path);
 }

@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Common;
 
 /// <summary>Runs routines for code without a scene object. Each <typeparamref name="T"/> has its own host object, which outlives scenes.</summary>
@@ -28,6 +30,7 @@ public abstract class RoutineRunner<T, THost> where THost : Component, new()
     }
 
     /// <summary>Calls back inside this call if the condition already holds, otherwise in the first frame in which it does.</summary>
+    [PublicAPI]
     public static void CallWaitForCondition(Func<bool> condition, Action? callback)
     {
         if (condition()) callback?.Invoke();
@@ -35,6 +38,7 @@ public abstract class RoutineRunner<T, THost> where THost : Component, new()
     }
 
     /// <summary>Waits in game time. For 0 seconds or less it calls back inside this call.</summary>
+    [PublicAPI]
     public static void CallWaitForSeconds(float seconds, Action? callback)
     {
         if (seconds <= 0) callback?.Invoke();

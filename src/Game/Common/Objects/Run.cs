@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Common;
 
 /// <summary>
@@ -25,14 +27,17 @@ public sealed class Run
     public static Run AfterCoroutine(IEnumerator<Pause> routine, Action? callback) =>
         Once(Pause.After(RoutineRunner<Run>.StartCoroutine(routine)), callback);
 
+    [PublicAPI]
     public static Run Coroutine(IEnumerator<Pause> routine) => AfterCoroutine(routine, null);
 
     /// <summary>Calls back at the end of this frame, after drawing.</summary>
     public static Run NextFrame(Action callback) => Once(Pause.EndOfFrame, callback);
 
+    [PublicAPI]
     public static Run NextUpdate(Action callback) => Once(Pause.Frame, callback);
 
     /// <summary>The same as <see cref="NextUpdate"/>, because the simulation runs one fixed step per frame.</summary>
+    [PublicAPI]
     public static Run NextFixedUpdate(Action callback) => Once(Pause.Frame, callback);
 
     public static Run Wait(Func<bool> predicate, Action callback) => Once(Pause.Until(predicate), callback);
@@ -64,6 +69,7 @@ public sealed class Run
     public void Abort() => isAborted = true;
 
     /// <summary>Calls back when this run is done, also if it was aborted.</summary>
+    [PublicAPI]
     public Run ExecuteWhenDone(Action callback)
     {
         var run = new Run();
@@ -71,6 +77,7 @@ public sealed class Run
     }
 
     /// <summary>A routine that ends when this run is done, for another routine to wait on.</summary>
+    [PublicAPI]
     public Routine WaitFor() => RoutineRunner<Run>.StartCoroutine(new Run().Follow(this, null));
 
     static Run Once(Pause pause, Action? callback, string? calleeName = null)

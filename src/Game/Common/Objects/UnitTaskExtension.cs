@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Common;
 
 /// <summary>
@@ -62,6 +64,7 @@ public static class UnitTaskExtension
 /// <summary>Owns all token sources and cancels them when it is destroyed.</summary>
 public sealed class UniTaskManager : GameObjectSingleton<UniTaskManager>
 {
+    [PublicAPI]
     public IReadOnlyDictionary<Component, Dictionary<string, TokenBundle>> CancellationTokenSources => Sources;
 
     internal Dictionary<Component, Dictionary<string, TokenBundle>> Sources { get; } = [];

@@ -1,6 +1,12 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Common;
 
-/// <summary>Typed preferences keyed by <see cref="ePrefType"/>. Each setter flushes to disk.</summary>
+/// <summary>
+/// Typed preferences keyed by <see cref="ePrefType"/>. Each setter flushes to disk. The game itself uses <see cref="Preferences"/>, with a
+/// key beside each setting.
+/// </summary>
+[PublicAPI]
 public static class Preference
 {
     public static bool GetPrefs(ePrefType pref, bool fallback) => GetPrefs(pref, fallback ? 1 : 0) > 0;

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -14,10 +15,11 @@ public sealed class AuthData
     AuthData(string jwt, int appId) => (JWT, AppId) = (jwt, appId);
 
     public string JWT { get; }
-    public string BearerJWT => "Bearer " + JWT;
+    [PublicAPI] public string BearerJWT => "Bearer " + JWT;
     public int AppId { get; }
-    public IReadOnlyCollection<string> GetAllSpecOptionId => _specOptions.Keys;
+    [PublicAPI] public IReadOnlyCollection<string> GetAllSpecOptionId => _specOptions.Keys;
 
+    [PublicAPI]
     public string? GetSpecOptionValue(string? option_id) => option_id is null ? null : _specOptions.GetValueOrDefault(option_id);
 
     /// <summary>Returns null if a member is missing or the text is not JSON.</summary>

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 
 namespace Thornvale.Game.Common;
@@ -59,6 +60,7 @@ public static class MerrowAuth
     }
 
     /// <summary>Raised when the held token is dropped.</summary>
+    [PublicAPI]
     public static event AuthClearEventHandler OnAuthClear
     {
         add => _onAuthClear = _onAuthClear - value + value;
@@ -66,6 +68,7 @@ public static class MerrowAuth
     }
 
     /// <summary>A handler added while a token is held is called at once.</summary>
+    [PublicAPI]
     public static event AuthEventHandler OnAuth
     {
         add

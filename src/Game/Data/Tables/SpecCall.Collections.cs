@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -37,6 +38,7 @@ public static partial class SpecCall
     public static IReadOnlyList<SpecSouvenir> GetSouvenirAll() => Spec.SpecSouvenir.All;
 
     /// <summary>Builds the index of levels by group ahead of its first use.</summary>
+    [PublicAPI]
     public static void InitSouvenir() => Spec.SpecSouvenirLevel.BuildIndex(GroupOfSouvenirLevel);
 
     public static SpecSouvenirLevel? GetSouvenirLevel(int groupId, int level) =>
@@ -53,9 +55,11 @@ public static partial class SpecCall
     /// <summary>The first level of every entry, whatever its tab.</summary>
     public static IReadOnlyList<SpecAlbum> GetAlbumFirstByType() => Spec.SpecAlbum.Rows(static entry => entry.level, 1);
 
+    [PublicAPI]
     public static IReadOnlyList<SpecAlbum> GetAlbumByType(eAlbumCategory tabType) =>
         Spec.SpecAlbum.Rows(static entry => entry.TabType, tabType);
 
+    [PublicAPI]
     public static IReadOnlyList<SpecAlbum> GetAlbumAll() => Spec.SpecAlbum.All;
 
     public static SpecMonsterCard? GetMonsterCard(int id) => Spec.SpecMonsterCard.Get(id);
@@ -68,6 +72,7 @@ public static partial class SpecCall
         GetMonsterCardSet(groupId).LastOrDefault(step => step.need_count <= count);
 
     /// <summary>The set ids in order of first appearance.</summary>
+    [PublicAPI]
     public static IReadOnlyList<int> GetGroupIdList() =>
         Spec.SpecMonsterCard.Once(static cards => cards.Select(card => card.set_group_id).Distinct().ToList());
 

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -19,6 +20,7 @@ public static partial class SpecCall
     public static List<SpecCostumeSelectList> GetCostumeSelectList() => [.. Spec.SpecCostumeSelectList.All];
 
     /// <summary>Builds the index of road steps by grade ahead of its first use.</summary>
+    [PublicAPI]
     public static void InitSpecCostumeTranscendenceRoad() => Spec.SpecCostumeTranscendenceRoad.BuildIndex(GradeOfRoadStep);
 
     /// <summary>The highest step that the level has reached. Null below the first step and above the last.</summary>

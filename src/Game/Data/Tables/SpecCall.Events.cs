@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -17,6 +18,7 @@ public static partial class SpecCall
     public static SpecEventSchedule? GetEventSchedule(int eventId) =>
         Spec.SpecEventSchedule.Row(static schedule => schedule.event_id, eventId);
 
+    [PublicAPI]
     public static IReadOnlyList<SpecSeasonPass> GetSpecSeasonPasses() => Spec.SpecSeasonPass.All;
 
     public static SpecSeasonPass? GetSpecSeasonPass(int id) => Spec.SpecSeasonPass.Get(id);

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -45,6 +46,7 @@ public static partial class SpecCall
         return [.. Spec.SpecFoxGradeEffect.All.Where(effect => effect.id <= level)];
     }
 
+    [PublicAPI]
     public static IReadOnlyList<SpecTrain> GetTrainAll(eGameTheme theme) => Spec.SpecTrain.Rows(static band => band.theme, theme);
 
     /// <summary>The first band of each training.</summary>

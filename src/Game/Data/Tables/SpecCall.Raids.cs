@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Raid;
 using Thornvale.GameData.Tables;
 
@@ -18,6 +19,7 @@ public static partial class SpecCall
     };
 
     /// <summary>Builds the index of emblem pieces by layer ahead of its first use.</summary>
+    [PublicAPI]
     public static void InitGuildEmblem() => Spec.SepcGuildEmblem.BuildIndex(LayerOfEmblem);
 
     public static IReadOnlyList<SepcGuildEmblem> GetGuildEmblem(eGuildEmblemType type) =>
@@ -28,6 +30,7 @@ public static partial class SpecCall
     public static SepcGuildEmblem? GetGuildEmblem(eGuildEmblemType type, int idx) =>
         GetGuildEmblem(type).FirstOrDefault(piece => piece.order == idx);
 
+    [PublicAPI]
     public static SpecDungeonGuildRaid? GetDungeonGuildRaidByPhase(int phase) => Spec.SpecDungeonGuildRaid.Get(phase);
 
     public static SpecDungeonGuildRaid GetDungeonGuildRaid(double totalDamage) => ReachedTier(Spec.SpecDungeonGuildRaid, totalDamage);
@@ -51,6 +54,7 @@ public static partial class SpecCall
     public static IReadOnlyList<SpecGuildShop> GetGuildShopAll() => Spec.SpecGuildShop.All;
 
     /// <summary>Builds the index of bosses by difficulty and phase ahead of its first use.</summary>
+    [PublicAPI]
     public static void InitDictSpecDungeonBossRaid() => Spec.SpecDungeonBossRaid.BuildIndex(PhaseOfRaidBoss);
 
     public static SpecDungeonBossRaid? GetSpecDungeonBossRaid(int difficulty, int phase) =>
@@ -77,6 +81,7 @@ public static partial class SpecCall
     public static SpecMartialArtsTier? GetMartialArtsTier(int id) => Spec.SpecMartialArtsTier.Get(id);
 
     /// <summary>A new list.</summary>
+    [PublicAPI]
     public static List<SpecMartialArtsTier> GetMartialArtsTierAll() => [.. Spec.SpecMartialArtsTier.All];
 
     public static SpecMartialArtsStage? GetMartialArtsStage(int stageId) =>
@@ -91,6 +96,7 @@ public static partial class SpecCall
     public static SpecMartialArtsShopSeason? GetMartialArtsShopSeason(int season) => Spec.SpecMartialArtsShopSeason.Get(season);
 
     /// <summary>A new list.</summary>
+    [PublicAPI]
     public static List<SpecMartialArtsSeasonReward> GetSpecMartialArtsSeasonRewards(int tier) =>
         [.. Spec.SpecMartialArtsSeasonReward.Rows(static reward => reward.tier, tier)];
 

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -7,6 +8,7 @@ public static partial class SpecCall
 {
     public static SpecSkill? GetSkill(int id) => Spec.SpecSkill.Get(id);
 
+    [PublicAPI]
     public static IReadOnlyList<SpecSkill> GetSkillAll() => Spec.SpecSkill.All;
 
     public static SpecPassiveSkill? GetPassiveSkill(int id) => Spec.SpecPassiveSkill.Get(id);

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -27,6 +28,7 @@ public static partial class SpecCall
 
     public static SpecStage GetMaxStage(eStageType type) => GetStageByType(type).OrderByDescending(stage => stage.stage_order).First();
 
+    [PublicAPI]
     public static double GetStageStatMultiplier(SpecStage specStage, eStat statType) => specStage.StatMultiplier(statType);
 
     public static IReadOnlyList<SpecSpawn> GetSpawnByGroupId(int groupId) => Spec.SpecSpawn.Rows(static spawn => spawn.group_id, groupId);
@@ -41,6 +43,7 @@ public static partial class SpecCall
 
     public static IReadOnlyList<SpecDrop> GetDrop(int groupId) => Spec.SpecDrop.Rows(static drop => drop.group_id, groupId);
 
+    [PublicAPI]
     public static SpecStageDailyReward? GetStageDailyRewardById(int id) => Spec.SpecStageDailyReward.Get(id);
 
     public static IReadOnlyList<SpecStageDailyReward> GetStageDailyRewardAll() => Spec.SpecStageDailyReward.All;
@@ -87,6 +90,7 @@ public static partial class SpecCall
         Spec.SpecNecklaceReward.Rows(static reward => reward.level, level);
 
     /// <summary>Draws a sub-rarity by weight; 1 if all weights are 0.</summary>
+    [PublicAPI]
     public static int PickNecklaceSubRarity()
     {
         var steps = Spec.SpecNecklaceSubRarity.All;

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -13,6 +14,7 @@ public static class Obfuscation
         public const string exp = "exp", t = "t", s = "s";
     }
 
+    [PublicAPI]
     public static ObfuscationInfo? Obf { get; set; }
 
     /// <summary>Derives the signing key: 32 lowercase hexadecimal digits.</summary>

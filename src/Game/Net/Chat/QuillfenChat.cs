@@ -18,6 +18,7 @@ public static class QuillfenChat
     [PublicAPI]
     public static void SetBadWordLanguage(params IReadOnlyList<SystemLanguage> languages) => QuillfenBadWordFilter.SetLanguage(languages);
 
+    [PublicAPI]
     public static void SetMessageLimitLength(int length) => MessageLimitLength = length;
 }
 

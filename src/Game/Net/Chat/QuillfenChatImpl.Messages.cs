@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json.Linq;
 
 namespace Thornvale.Game.Net.Chat;
@@ -67,6 +68,7 @@ public sealed partial class QuillfenChatImpl
         return Send(new ChatSendMessage(null, name, EnumSendMessageType.TEAM, message ?? "", param), messageParam is not null);
     }
 
+    [PublicAPI]
     public EnumSendResult SendWhisperMessage(string name, string? message, long targetUserId, long targetServerUserId)
     {
         if (!IsConnected) return EnumSendResult.ERROR_NOT_CONNECTED;

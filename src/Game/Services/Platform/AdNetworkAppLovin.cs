@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Services;
 
 public enum AdNetworkState { None = 0, Closed = 1, Failed = 2, Rewarded = 3 }
@@ -23,6 +25,7 @@ public sealed class AdNetworkAppLovin(IAdService service, Component host)
     public int RewardedRetryAttempt { get; set => field = WrapAttempt(value); }
 
     /// <inheritdoc cref="RewardedRetryAttempt"/>
+    [PublicAPI]
     public int InterstitialRetryAttempt { get; set => field = WrapAttempt(value); }
 
     public void Init()
@@ -46,6 +49,7 @@ public sealed class AdNetworkAppLovin(IAdService service, Component host)
 
     public void RequestRewardedVideo() => service.LoadRewardedAd(RewardedAdUnitId);
 
+    [PublicAPI]
     public void RequestInterstitial() => service.LoadInterstitial(InterstitialAdUnitId);
 
     public bool IsRewardedVideoReady() => service.IsRewardedAdReady(RewardedAdUnitId);

@@ -64,6 +64,7 @@ public sealed class HelpshiftManager : GameObjectSingleton<HelpshiftManager>
     public void Logout() => _helpshiftX.Logout();
 
     /// <summary>The hook for custom calls of the support service. Empty because the game needs only the standard ones above.</summary>
+    [PublicAPI]
     public void CustomizedApi() { }
 
     protected override void Created()

@@ -1,4 +1,5 @@
 using System.Net.NetworkInformation;
+using JetBrains.Annotations;
 using Thornvale.Game.Net;
 
 namespace Thornvale.Game.Services;
@@ -13,14 +14,17 @@ public sealed class IRVManager : GameObjectSingleton<IRVManager>
     /// <summary>Set by tests.</summary>
     public static Func<bool> IsOnline { get; set; } = AskMachine;
 
+    [PublicAPI]
     public static int CurrentNetStatus => (int)verifier.Status;
 
+    [PublicAPI]
     public static bool IsNetworkOnline => verifier.Status == NetStatus.Verified;
 
     /// <summary>False also while the verification is pending.</summary>
     public static bool IsNetworkErrorOrOffline => verifier.Status is NetStatus.Offline or NetStatus.Error or NetStatus.Mismatch;
 
     /// <summary>Probes now instead of at the next read of the status.</summary>
+    [PublicAPI]
     public void CheckCurrentNetStatus() => verifier.Probe();
 
     public void NetStatusChanged(NetStatus newStatus) => Log.Info($"Network status: {newStatus}.");

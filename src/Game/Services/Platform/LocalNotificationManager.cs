@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Meditation;
 using Thornvale.Game.Systems.Progression;
@@ -40,6 +41,7 @@ public sealed class LocalNotificationManager : GameObjectSingleton<LocalNotifica
     }
 
     /// <param name="time">Seconds from now.</param>
+    [PublicAPI]
     public static void AddNotification(string channel, string title, string message, long time) => AddAndroidNotification(channel, title, message, time);
 
     /// <inheritdoc cref="AddNotification"/>

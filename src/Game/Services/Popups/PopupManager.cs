@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Services;
@@ -54,6 +55,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     public static PopupBase? TopEscapablePopup =>
         Inst?._listStackPopup.FindLast(static data => data.Popup.CloseByEscapeType != PopupBase.ePopupEscapeType.IGNORE)?.Popup;
 
+    [PublicAPI]
     public static int LayerCount => Inst?._listPopupLayer.Count ?? 0;
 
     SceneObject Anchor => trAnchor ??= new SceneObject("Popups", Object);
@@ -128,6 +130,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 
     public static void InsertLayer(ePopupType type) => Inst?._listPopupLayer.Insert(0, type);
 
+    [PublicAPI]
     public static bool HasLayer(ePopupType type) => Inst?._listPopupLayer.Contains(type) ?? false;
 
     public static void RemoveLayer(ePopupType type) => Inst?._listPopupLayer.Remove(type);
@@ -147,9 +150,11 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
         return true;
     }
 
+    [PublicAPI]
     public static void CheckLayer() => ShowLayer();
 
     /// <summary>Hides all queued popups and clears the queue.</summary>
+    [PublicAPI]
     public static void InitLayer()
     {
         foreach (var type in Inst?._listPopupLayer.ToArray() ?? []) Hide(type);

@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Services.Store;
 
 /// <summary>
@@ -46,6 +48,7 @@ public abstract class AbstractQuillfenIap
     public (string Id, string Store) GetStoreInfo(ProductCatalogItem item) =>
         (item.StoreIds?.GetValueOrDefault(StoreName) is { Length: > 0 } id ? id : item.Id, StoreName);
 
+    [PublicAPI]
     public void ConfirmSubscription(ProductType productType)
     {
         if (productType == ProductType.Subscription) throw new NotSupportedException("구독은 아직 지원하지 않습니다."); // "Subscriptions are not supported yet."

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Progression;
@@ -29,6 +30,7 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
 
     public static DateTime Tomorrow => Now.Date.AddDays(1);
 
+    [PublicAPI]
     public static long SecondsUntilNextDay => (long)(Tomorrow - Now).TotalSeconds;
 
     /// <summary>Once a second of real time.</summary>
@@ -58,8 +60,10 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
         Instance?.StartLoops();
     }
 
+    [PublicAPI]
     public static void AddNextDayEvent(Action action) => OnNextDay.Add(action);
 
+    [PublicAPI]
     public static void RemoveNextDayEvent(Action action) => OnNextDay.Remove(action);
 
     /// <summary>Waits in scaled time. The next <see cref="SetServerTime"/> cancels it.</summary>

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
@@ -154,6 +155,7 @@ public static class DispatchSystem
     };
 
     /// <summary>A weighted random pick. Null if the weights sum to 0.</summary>
+    [PublicAPI]
     public static SpecBox? RandomPickBox(IReadOnlyList<SpecBox> listBox) =>
         listBox.Sum(static row => row.rate) is > 0 and var total ? SpecCall.ByWeight(listBox, static row => row.rate, Dice.Rules.Next(total)) : null;
 

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 
 namespace Thornvale.Game.Systems.Guilds;
@@ -47,10 +48,12 @@ public sealed class GuildUserMetaData
         if (PDManager.Theme == eGameTheme.NORMAL) CopyPlayer();
     }
 
+    [PublicAPI]
     public void UpdateMyNickName(string text) => NickName = text;
 
     public void UpdateCostume(int costume) => CostumeIndex = costume;
 
+    [PublicAPI]
     public void UpdateBestStage(int stage) => BestStage = stage;
 
     public void UpdateIntroduceMsg(string text) => IntroduceMsg = text;

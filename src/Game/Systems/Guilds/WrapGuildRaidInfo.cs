@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 
@@ -50,8 +51,10 @@ public sealed class WrapGuildRaidInfo
 
     public int GetMyBossLevel() => MyEntry?.BossLevel ?? 0;
 
+    [PublicAPI]
     public int GetGuildPointSum() => _sumGuildPoint;
 
+    [PublicAPI]
     public int GetGuildPoint(int uid) => dicRankListInfo.GetValueOrDefault(uid)?.Score ?? 0;
 
     /// <summary>Takes the score of a new record and starts a refresh.</summary>

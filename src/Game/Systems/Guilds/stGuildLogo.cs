@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 
 namespace Thornvale.Game.Systems.Guilds;
@@ -12,6 +13,7 @@ public record struct stGuildLogo(int bg, int main, int sub)
 
     public readonly string ToJson() => JsonConvert.SerializeObject(this);
 
+    [PublicAPI]
     public void SetDefault() => this = Default;
 
     public void UpdateLogo(string? text) => this = Parse(text);

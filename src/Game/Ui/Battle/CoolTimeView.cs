@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Skills;
 
 namespace Thornvale.Game.Ui.Battle;
@@ -21,6 +22,7 @@ public sealed class CoolTimeView : Component
     }
 
     /// <summary>Unbinds the model and hides the view.</summary>
+    [PublicAPI]
     public void SetOff() => InitData(null);
 
     protected override void LateUpdate() => TrackCoolTime();

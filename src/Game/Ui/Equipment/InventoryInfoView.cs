@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Equipment;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Ui.Widgets;
@@ -92,6 +93,7 @@ public sealed partial class InventoryInfoView : Component
     }
 
     /// <summary>Does nothing: gear can be replaced but not taken off, so the panel shows no unequip button.</summary>
+    [PublicAPI]
     public void OnUnEquipButtonClick() { }
 
     public void OnUpgradeButtonClick()

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Equipment;
@@ -105,8 +106,10 @@ public sealed class PopupMartialArtsDungeon : PopupBase
 
     public void OnClickShowTutorial() => goTutorial.Show();
 
+    [PublicAPI]
     public void OnClickNextTutorialPage() => goTutorial.SetNextTutorialPage();
 
+    [PublicAPI]
     public void OnClickPrevTutorialPage() => goTutorial.SetPrevTutorialPage();
 
     public void OnClickTutorialClose() => goTutorial.OnClickTutorialClose();

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.League;
 
 namespace Thornvale.Game.Ui.Lobby;
@@ -9,6 +10,7 @@ public sealed class MainHudUI : SideMenuUI
     Rect trButtonSkyIsland = null!;
     SceneObject? goMartialArts = null;
 
+    [PublicAPI]
     public Rect TrButtonSkyIsland => trButtonSkyIsland;
 
     public void OnClickQuest() => PopupManager.Show(ePopupType.QUEST);

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Net;
 
 namespace Thornvale.Game.Ui.Lobby;
@@ -14,6 +15,7 @@ public sealed class NaverRounge : Component
 
     public void ExecuteHomeBanner() => Board.OpenHomeBanner();
 
+    [PublicAPI]
     public void ExecuteSorryBanner() => Board.OpenSorryBanner();
 
     public void InitNaverGame()

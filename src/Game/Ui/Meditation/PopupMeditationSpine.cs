@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Meditation;
 
 namespace Thornvale.Game.Ui.Meditation;
@@ -44,6 +45,7 @@ public sealed class PopupMeditationSpine : Component
 
     public void SetGood() => React(eMeditationAnim.Good);
 
+    [PublicAPI]
     public void SetFail() => React(eMeditationAnim.Fail);
 
     public void CheckState()

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.App;
 using Thornvale.Game.Net;
 using Thornvale.Game.Services.Store;
@@ -64,6 +65,7 @@ public sealed class PopupOptionAccountSetting : Component
         _ = Link(AuthPlatform.Google, LogInManager.TryGetGoogleUserID);
     }
 
+    [PublicAPI]
     public void OnCLickAppleLogin()
     {
         if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Apple)) return;

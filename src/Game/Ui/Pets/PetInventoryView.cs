@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Equipment;
 using Thornvale.Game.Ui.Albums;
 using Thornvale.Game.Ui.Widgets;
@@ -75,6 +76,7 @@ public sealed class PetInventoryView : Component
         txtTotalEffect.Text = $"{"PetView_Total_Effect".Localize()}: {total:#.##}";
     }
 
+    [PublicAPI]
     public void UpdateDetailView()
     {
         if (detailView.IsOpen) detailView.UpdateView();

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Popups;
@@ -32,5 +33,6 @@ public sealed class PopupIslandAlarm : PopupBase
     }
 
     /// <summary>Stops the closing timer.</summary>
+    [PublicAPI]
     public void ClearToast() => StopAllRoutines();
 }

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Widgets;
 
@@ -88,6 +89,7 @@ public sealed class GuideMissionUI : Component
         if (!isClaiming && _guideMission is { } mission) _ = TryGetReward(mission);
     }
 
+    [PublicAPI]
     public void OnClickShowHideBody() => SoundManager.PlayClick();
 
     public void AddEvent()

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
@@ -12,7 +13,7 @@ public abstract class CoinShopCell : Component
     Label txtName = null!, txtLeftCount = null!;
     SceneObject goSoldOut = null!, goWeeklyTag = null!;
 
-    public bool IsWeeklyProduct => Offer.IsWeekly;
+    [PublicAPI] public bool IsWeeklyProduct => Offer.IsWeekly;
     public bool IsWeeklySoldOut => Offer.IsSoldOut;
     public bool CanBuy => Offer.CanBuy;
 

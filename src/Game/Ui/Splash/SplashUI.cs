@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.App;
 using Thornvale.Game.Net;
@@ -77,6 +78,7 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
         _ = TryLogin(LogInManager.LoginGoogle);
     }
 
+    [PublicAPI]
     public void OnClickAppleLogin()
     {
         SoundManager.PlayClick();

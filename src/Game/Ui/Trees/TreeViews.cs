@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Meditation;
 using Thornvale.Game.Systems.Trees;
 
@@ -5,6 +6,7 @@ namespace Thornvale.Game.Ui.Trees;
 
 public sealed class MasteryTreeView : TreeView<MasteryTreeNode>
 {
+    [PublicAPI]
     public const int Mastery_TREE_VIEW_HORIZONTAL_SIZE = Columns;
 
     MasteryTreeInfoView treeInfo = null!;
@@ -23,6 +25,7 @@ public sealed class MasteryTreeView : TreeView<MasteryTreeNode>
 
 public sealed class TraitTreeView : TreeView<TraitTreeNode>
 {
+    [PublicAPI]
     public const int Trait_TREE_VIEW_HORIZONTAL_SIZE = Columns;
 
     TraitTreeInfoView treeInfo = null!;
@@ -33,6 +36,7 @@ public sealed class TraitTreeView : TreeView<TraitTreeNode>
 
 public sealed class MeditationTreeView : TreeView<MeditationTreeNode>
 {
+    [PublicAPI]
     public const int MEDITATION_TREE_VIEW_HORIZONTAL_SIZE = Columns;
 
     MeditationTreeInfoView treeInfo = null!;

@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 // Each step clears what the cell showed before.
@@ -24,10 +26,10 @@ public sealed partial class CellItemView
 
     public SceneObject GoNotiRedDot => goNotiRedDot;
     public Label TxtLevel => txtLevel;
-    public Label TxtAmount => txtAmount;
-    public Slider SliderGuage => sliderGuage;
-    public SceneObject GoSliderFillNormal => goSliderFillNormal.Object;
-    public SceneObject GoSliderFillFull => goSliderFillFull.Object;
+    [PublicAPI] public Label TxtAmount => txtAmount;
+    [PublicAPI] public Slider SliderGuage => sliderGuage;
+    [PublicAPI] public SceneObject GoSliderFillNormal => goSliderFillNormal.Object;
+    [PublicAPI] public SceneObject GoSliderFillFull => goSliderFillFull.Object;
 
     public void UpdateView()
     {

@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>A small pop-over with a title and a list of cells that grows on demand.</summary>
@@ -10,6 +12,7 @@ public sealed class MiniView : Component
 
     public Label TxtTitle => txtTitle;
 
+    [PublicAPI]
     public CellMiniView GetCell(int idx)
     {
         while (cellMiniViews.Count <= idx) cellMiniViews.Add(Templates.Copy(cellMini, content));

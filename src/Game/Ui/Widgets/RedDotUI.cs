@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.RedDots;
 
 namespace Thornvale.Game.Ui.Widgets;
@@ -86,8 +87,10 @@ public sealed class RedDotUI : Component
         if (!active) UpdateView(false);
     }
 
+    [PublicAPI]
     public void SetLocalScaleZero() => Object.Scale = Vector3.Zero;
 
+    [PublicAPI]
     public void SetLocalScaleOne() => Object.Scale = Vector3.One;
 
     // A task rather than a routine: a view that is its own dot has just deactivated itself.

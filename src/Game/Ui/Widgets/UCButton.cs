@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>The game's button: adds the click sound, and a second event that is skipped when the press is cancelled.</summary>
@@ -10,8 +12,10 @@ public sealed class UCButton : Button
     public Callbacks OnResetClick { get => PressEnded; set => PressEnded = value; }
 
     /// <inheritdoc cref="Button.IsRepeating"/>
+    [PublicAPI]
     public bool isKeepClick { get => IsRepeating; set => IsRepeating = value; }
 
+    [PublicAPI]
     public eButtonPressType pressType { get => (eButtonPressType)Motion; set => Motion = (PressMotion)value; }
 
     /// <summary>For buttons whose handler plays its own sound.</summary>

@@ -1,6 +1,9 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>An element that follows the pointer while dragged and reports start, move and end.</summary>
+[PublicAPI]
 public sealed class UCDragable : Draggable
 {
     public Callbacks<Draggable> OnDragHandleStart { get => Started; set => Started = value; }

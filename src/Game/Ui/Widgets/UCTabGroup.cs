@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>The game's tab group: adds the click sound.</summary>
@@ -6,8 +8,10 @@ public class UCTabGroup : TabGroup
     public Callbacks<int> OnTabSelectEvent { get => Selected; set => Selected = value; }
 
     /// <inheritdoc cref="TabGroup.Current"/>
+    [PublicAPI]
     public int CurId => Current;
 
+    [PublicAPI]
     public bool SelectorFlag => Marker != null;
 
     public sealed override void Select(int number) => OnTabSelect(number);
@@ -16,6 +20,7 @@ public class UCTabGroup : TabGroup
     public void SelectTab(int id) => SelectQuietly(id);
 
     /// <inheritdoc cref="TabGroup.PointTo"/>
+    [PublicAPI]
     public void ForceMoveSelector(int id) => PointTo(id);
 
     protected virtual void OnTabSelect(int id)

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
@@ -135,6 +136,7 @@ public abstract partial class ScenarioBattleController : DungeonBattleController
 
     public void ChangeBG(string name) => SetBackground(name);
 
+    [PublicAPI]
     public ActorBase SpawnActor(eScenarioActor type)
     {
         var actor = ActorTemplates.Make(type, type.ToEnumString(), Object);

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.HeroEffects;
@@ -43,6 +44,7 @@ public sealed partial class ItemDataRelic : ItemRecord, IItemData, IItemLevelUpH
     }
 
     /// <param name="isPDRoot">True for the player's own relic, false for a display-only copy.</param>
+    [PublicAPI]
     public void AddLevelForce(long amount, bool isPDRoot) => SetLevelForce(Level + amount, isPDRoot);
 
     /// <inheritdoc cref="AddLevelForce"/>

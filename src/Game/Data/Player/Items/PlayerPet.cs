@@ -1,4 +1,5 @@
 using Google.Protobuf.Collections;
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.Systems.HeroEffects;
 
@@ -43,6 +44,7 @@ public sealed partial class PlayerPet : Inventory<ItemDataPet>, IPlayerDataBase
 
     public ItemDataPet? GetPetData(int id) => Find(id);
 
+    [PublicAPI]
     public bool IsEquippedSameTypeThreePet() => ListEquippedItem.All(pet => pet is not null && pet.RegionType == ListEquippedItem[0]!.RegionType);
 
     public bool EquipItem(int id, int idx)

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.RedDots;
@@ -30,6 +31,7 @@ public sealed partial class DispatchData : IEntry
     [JsonIgnore] public PeriodicData? Periodic { get; private set; }
 
     [JsonIgnore] public ItemDataCostume? Costume { get; private set; }
+    [PublicAPI]
     [JsonIgnore] public float FameProgress => Math.Clamp((float)StoredFame / GetMaxFame(), 0, 1);
     [JsonIgnore] public eDispatchState State => GetDispatchState();
 

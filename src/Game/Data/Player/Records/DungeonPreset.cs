@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>The loadout for one dungeon stage: a weapon and a costume per slot, and a guardian.</summary>
@@ -11,6 +13,7 @@ public sealed partial class DungeonPreset : IPlayerDataBase
 
     public void SelectGuardian(int groupId) => SelectedGuardianId = groupId;
 
+    [PublicAPI]
     public bool IsEquippedWeapon(int id) => EquipedWeaponIds.Contains(id);
 
     public bool IsEquippedCostume(int id) => EquipedCostumeIds.Contains(id);

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 
 namespace Com.Quillfen.Thornvalecrest;
@@ -40,6 +41,7 @@ public sealed partial class PeriodicData
 
     public void Clear() => TimeManager.OnTick -= CheckLeftTime;
 
+    [PublicAPI]
     public bool AddTime(long secToAdd) => SetEndTime(EndTime + secToAdd);
 
     public bool ReduceTime(long secToReduce) => SetEndTime(EndTime - secToReduce);

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.Systems.Mail;
 
@@ -38,8 +39,10 @@ public sealed partial class PlayerDailyJewel : IPlayerDataBase
     /// <summary>Always succeeds at once: the server mails the gems, so the client has nothing to request.</summary>
     public async GameTask<bool> TryGetReward() => true;
 
+    [PublicAPI]
     public int Get7DailyJewelPurchaseCountInWeek() => CountPurchases(eProductID.qvex_daily_jewel_7days, days: 7);
 
+    [PublicAPI]
     public int Get30DailyJewelPurchaseCountInMonth() => CountPurchases(eProductID.qvex_daily_jewel_30days, days: 30);
 
     static int CountPurchases(eProductID product, int days) => PDManager.Data.Purchase.Purchases.Count(purchase =>

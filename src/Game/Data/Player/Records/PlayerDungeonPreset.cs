@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.FoxGrades;
@@ -50,6 +51,7 @@ public sealed partial class PlayerDungeonPreset : IPlayerDataBase
         return InGameManager.IsUsePresetBattleMode && DungeonPresetBundle is { } bundle ? battle(bundle) : own(CurDefaultPreset);
     }
 
+    [PublicAPI]
     public bool CheckPreset(int idx) => DefaultPresets.ContainsKey(idx);
 
     public DefaultPreset? GetDefaultPreset(int idx) => DefaultPresets.TryGetValue(idx, out var preset) ? preset : null;

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 
 namespace Com.Quillfen.Thornvalecrest;
@@ -7,6 +8,7 @@ public sealed partial class PlayerEvent : IPlayerDataBase
 {
     readonly Dictionary<int, EventInfoData> dicEventInfo = [];
 
+    [PublicAPI]
     [JsonIgnore] public IReadOnlyDictionary<int, EventInfoData> DicEventInfo => dicEventInfo;
 
     public void CheckData() => InitDic();

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
@@ -119,6 +120,7 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
     }
 
     /// <summary>Restarts the chain.</summary>
+    [PublicAPI]
     public void InitGuideMission()
     {
         (Id, Count, IsRewarded, IsShowToast) = (1, 0, false, false);

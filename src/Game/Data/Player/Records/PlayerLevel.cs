@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.RedDots;
@@ -94,6 +95,7 @@ public sealed partial class PlayerLevel : IPlayerDataBase
     }
 
     /// <summary>Returns false at the maximum level.</summary>
+    [PublicAPI]
     public bool ForceAddLevel()
     {
         if (isMaxLevel || CurrLevelData is not { } row) return false;
@@ -101,6 +103,7 @@ public sealed partial class PlayerLevel : IPlayerDataBase
         return true;
     }
 
+    [PublicAPI]
     public void ForceAddExp(long value) => AddExp(value);
 
     public void RefreshLevelData()

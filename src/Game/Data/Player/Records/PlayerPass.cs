@@ -1,4 +1,5 @@
 using Google.Protobuf.Collections;
+using JetBrains.Annotations;
 
 namespace Com.Quillfen.Thornvalecrest;
 
@@ -25,6 +26,7 @@ public sealed partial class PlayerPass : IPlayerDataBase
     /// <summary>The next step to reach.</summary>
     public PassData? GetCurrPass(ePassType type, int group) => GetPassList(type, group).Find(step => step.StageOrder > ProgressOf(type));
 
+    [PublicAPI]
     public PassData? GetPass(SpecPass spec) => StepsOf(spec.pass_type).FirstOrDefault(step => step.GroupId == spec.group_id && step.Level == spec.level);
 
     public bool IsClearPass(PassData passData) => passData.Spec is { } row && ProgressOf(row.pass_type) >= row.value;

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.RedDots;
 
 namespace Com.Quillfen.Thornvalecrest;
@@ -12,6 +13,7 @@ public sealed partial class PlayerPeriodic : IPlayerDataBase
             if (Enum.TryParse(timer.GroupKey, out ePeriodicKey _)) timer.InitData();
     }
 
+    [PublicAPI]
     public bool TryGetPeriodicData(ePeriodicKey groupKey, int id, out PeriodicData? periodicData) => (periodicData = GetData(groupKey, id)) is not null;
 
     public bool HasData(ePeriodicKey groupKey, int id) => GetData(groupKey, id) is not null;

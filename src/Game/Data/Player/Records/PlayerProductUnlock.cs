@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>The special offers that have been unlocked for the player.</summary>
@@ -23,6 +25,7 @@ public sealed partial class PlayerProductUnlock : IPlayerDataBase
     }
 
     /// <summary>The daily gem subscriptions have no unlock restriction.</summary>
+    [PublicAPI]
     public bool CanPurchaseDailtyJewel() => true;
 
     /// <summary>Rebuilds the key set. Unknown names stay in the save but give no key.</summary>

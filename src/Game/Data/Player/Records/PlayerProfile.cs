@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
@@ -46,6 +47,7 @@ public sealed partial class PlayerProfile : IPlayerDataBase
         return buff;
     }
 
+    [PublicAPI]
     public double GetCloverBuffValue(eHeroEffect buffType) => GetCloverBuff(CloverBuffSystem.GetCloverBuffType(buffType)).Spec.buff_value;
 
     public bool IsCloverBuffAllActive() =>

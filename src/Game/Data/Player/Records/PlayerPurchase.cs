@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.RedDots;
 
@@ -56,12 +57,13 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
     }
 
     /// <summary>Both bounds are exclusive.</summary>
+    [PublicAPI]
     public bool HasValidRecordInDate(eProductID productID, DateTime start, DateTime end) =>
         Of(productID).Any(purchase => purchase.IsValid && purchase.GetTime() > start && purchase.GetTime() < end);
 
-    public bool HasRecordToday(eProductID productID) => GetRecordTodayCount(productID) > 0;
-    public bool HasRecordInWeek(eProductID productID) => GetRecordInWeekCount(productID) > 0;
-    public bool HasRecordInMonthly(eProductID productID) => GetRecordInMonthCount(productID) > 0;
+    [PublicAPI] public bool HasRecordToday(eProductID productID) => GetRecordTodayCount(productID) > 0;
+    [PublicAPI] public bool HasRecordInWeek(eProductID productID) => GetRecordInWeekCount(productID) > 0;
+    [PublicAPI] public bool HasRecordInMonthly(eProductID productID) => GetRecordInMonthCount(productID) > 0;
 
     public int GetRecordCount(eProductID productID)
     {

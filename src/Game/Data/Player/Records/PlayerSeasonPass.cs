@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Passes;
@@ -16,6 +17,7 @@ public sealed partial class PlayerSeasonPass : PassTrack, IPlayerDataBase, ITrac
     /// <summary>The open season; between seasons, the previous one.</summary>
     [JsonIgnore] public SpecSeasonPass? CurrSeasonSpec { get; private set; }
 
+    [PublicAPI]
     [JsonIgnore] public bool HasSeasonSpec => CurrSeasonSpec is not null;
 
     /// <summary>The row of the next level.</summary>

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Dream;
@@ -74,6 +75,7 @@ public sealed partial class PlayerStage : IPlayerDataBase
     /// <summary>The stage's position on the progress bar, from 1.</summary>
     public int GetStageStep() => (CurStage - 1) % SpecCall.StagesOfStep + 1;
 
+    [PublicAPI]
     public int GetChapterMaxStage(int chapter) => LastStage(eStageType.NORMAL, chapter);
 
     static int LastStage(eStageType type, int chapter) =>

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 
 namespace Com.Quillfen.Thornvalecrest;
@@ -43,6 +44,7 @@ public sealed partial class SeasonEventSummerMiniGameData
         UpdateRewardCount();
     }
 
+    [PublicAPI]
     public void ResetAllData()
     {
         TotalRewardCount = RewardCount = 0;

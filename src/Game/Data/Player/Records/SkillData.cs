@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Systems.Items;
@@ -30,6 +31,7 @@ public sealed partial class SkillData : IEntry
     /// <summary>The current level's row, which also holds the price of the next level.</summary>
     [JsonIgnore] public SpecSkillLevel? SpecCurSkillLevel { get; private set; }
 
+    [PublicAPI]
     [JsonIgnore] public IReadOnlyList<SkillLevelEffect> LevelEffects => levelEffects;
 
     /// <summary>Looks up the table rows for the stored level.</summary>

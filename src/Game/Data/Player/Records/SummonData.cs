@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 
 namespace Com.Quillfen.Thornvalecrest;
@@ -75,9 +76,11 @@ public sealed partial class SummonData
         return true;
     }
 
+    [PublicAPI]
     public bool IsCostumeMileageFull(SummonData data) => Mileage >= PDManager.Data.Summon.GetCostumeMillageMax(data);
 
     /// <summary>Returns false if it was already claimed.</summary>
+    [PublicAPI]
     public bool AddLevelReward(int level)
     {
         if (LevelRewards.Contains(level)) return false;

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Widgets;
@@ -72,5 +73,6 @@ public sealed class AttributeDungeonInfoView : SubPanel
 
     public void OnClickTierView() => rewardView.Init(attributeType);
 
+    [PublicAPI]
     public void OnCloseClick() => Hide();
 }

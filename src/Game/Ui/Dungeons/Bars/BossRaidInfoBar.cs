@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Raid;
@@ -52,6 +53,7 @@ public sealed class BossRaidInfoBar() : DamageRaceInfoBar(eBattleMode.BOSSRAID)
 
     public void UpdateThumbnail() => goBossThumbnail.ShowOnly(Race.CurPhase > 1 ? 1 : 0);
 
+    [PublicAPI]
     public void DoFillUp()
     {
         if (!IsFillingUp) Tweens.Number(sliderHp, sliderHp.Share, 1, FillUpSeconds, static (bar, share) => bar.Share = share).Id(Motion(ProgressTween)).RealTime();

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Ui.Battle;
@@ -17,6 +18,7 @@ public sealed class GoldDungeonInfoBar() : DungeonInfoBar(eBattleMode.GOLD), IGo
     Spark psGoldFx = null!;
     long _lastGoldValue;
 
+    [PublicAPI]
     public SceneObject TrGoldIcon => trGoldIcon;
 
     protected override string Title => "GoldDungeon_Stage_Title".Localize(Level);

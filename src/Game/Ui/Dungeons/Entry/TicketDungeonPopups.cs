@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Widgets;
 
@@ -16,6 +17,7 @@ public sealed class PopupSkillDungeon() : PopupTicketDungeon(eDungeonType.SKILL,
     CellRepeater trRewardContentRoot = null!;
     CellItemView rewardTemplate = null!;
 
+    [PublicAPI]
     public void InitStageCell() => InitCell();
 
     public override void UpdateRewardInfo() => InitRewardCell();

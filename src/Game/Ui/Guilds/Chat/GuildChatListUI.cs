@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Net.Chat;
 using Thornvale.Game.Systems.Guilds;
 
@@ -10,6 +11,7 @@ public sealed class GuildChatListUI : Component
     ChatObject chatObjectPrefab = null!;
     List<ChatTeamMessage> _datas = [];
 
+    [PublicAPI]
     public CellList Scroller => scroller;
 
     /// <summary>Whether the list was at its end when it last came to rest.</summary>

@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Ui.Shop;
 
 /// <summary>Shows the fox grade points that come with a product.</summary>
@@ -8,6 +10,7 @@ public sealed class FoxGradePointDisplay : Component
     /// <summary>0 for none.</summary>
     public int shopId { get; set; }
 
+    [PublicAPI]
     public void SetShopId(int id)
     {
         shopId = id;

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Units;
@@ -36,6 +37,7 @@ public class ActorBase : Component
     }
 
     /// <summary>Walks on the ground; the goal's height is ignored. A new move cancels this one, without its end animation.</summary>
+    [PublicAPI]
     public async GameTask MoveToGoal(Vector3 goal, float duration, string startAnim, string endAnim)
     {
         this.RefreshTaskToken(CTS_MOVE);
