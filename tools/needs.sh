@@ -24,7 +24,7 @@ need() {
               compgen -G '/usr/lib/*/dri/*_dri.so' >/dev/null || [ -e /usr/lib/dri ] || missing+=(libgl1-mesa-dri) ;;
       fonts)  has_fonts || missing+=(fonts-noto-cjk) ;;
       python) command -v python3 >/dev/null || missing+=(python3) ;;
-      display) for program in Xvfb:xvfb xdotool:xdotool openbox:openbox xrdb:x11-xserver-utils; do
+      display) for program in Xvfb:xvfb xdotool:xdotool openbox:openbox xrdb:x11-xserver-utils wine:wine; do
                  command -v "${program%%:*}" >/dev/null || missing+=("${program##*:}")
                done ;;
     esac

@@ -5,7 +5,9 @@ using Thornvale.Engine.Storage;
 using Thornvale.Release;
 
 // Writes a ZIP for each system, for players who have neither the sources nor .NET.
-const string Usage = "usage: Release FOLDER [win-x64 osx-arm64 linux-x64 ...]", Name = "Thornvale Crest", Assembly = "Thornvale.Desktop";
+// Words that begin with '-' are passed to the build.
+const string Usage = "usage: Release FOLDER [win-x64 osx-arm64 linux-x64 ...] [-p:PROPERTY=VALUE ...]";
+const string Name = "Thornvale Crest", Assembly = "Thornvale.Desktop";
 const UnixFileMode Runnable = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute
     | UnixFileMode.GroupRead | UnixFileMode.GroupExecute | UnixFileMode.OtherRead | UnixFileMode.OtherExecute;
 
@@ -17,7 +19,9 @@ if (args.Length == 0)
 
 string target = Path.GetFullPath(args[0]), sources = Path.GetFullPath(Path.Combine(ContentFolder.Default.Path, ".."));
 string icon = ContentFolder.Default.ReadText(PictureLibrary.FileOf("splash/icon", out _));
-foreach (string system in args.Length > 1 ? args[1..] : ["win-x64", "osx-arm64", "linux-x64"])
+var options = args[1..].ToLookup(static word => word.StartsWith('-'));
+string[] settings = [.. options[true]], systems = [.. options[false]];
+foreach (string system in systems.Length > 0 ? systems : ["win-x64", "osx-arm64", "linux-x64"])
 {
     string folder = Path.Combine(target, system);
     if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
@@ -30,7 +34,7 @@ foreach (string system in args.Length > 1 ? args[1..] : ["win-x64", "osx-arm64",
 
     string archive = Path.Combine(target, $"Thornvale-Crest-{system}.zip");
     File.Delete(archive);
-    ZipFile.CreateFromDirectory(folder, archive, CompressionLevel.SmallestSize, includeBaseDirectory: false);
+    ZipFile.CreateFromDirectory(folder, archive, CompressionLevel.Optimal, includeBaseDirectory: false);
     Directory.Delete(folder, recursive: true);
     Console.WriteLine($"{archive}: {new FileInfo(archive).Length >> 20} MB");
 }
@@ -61,7 +65,8 @@ void MakeApplication(string system, string folder)
 void Publish(string system, string folder, params string[] more)
 {
     string[] words = ["publish", Path.Combine(sources, "src", "Desktop"), "-c", "Release", "-r", system, "--self-contained", "-o", folder,
-        "--artifacts-path", Path.Combine(sources, "out", "release"), "-p:PublishReadyToRun=true", "-p:DebugType=none", "-v", "quiet", "-nologo", .. more];
+        "--artifacts-path", Path.Combine(sources, "out", "release"), "-p:PublishReadyToRun=true", "-p:DebugType=none", "-v", "quiet", "-nologo",
+        .. more, .. settings];
     using var publish = Process.Start("dotnet", words);
     publish.WaitForExit();
     if (publish.ExitCode != 0) throw new InvalidOperationException($"The build for {system} has failed.");

@@ -10,6 +10,8 @@ namespace Thornvale.Robot;
 /// </summary>
 public sealed class DesktopSetup : IDisposable
 {
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
+
     readonly VirtualDisplay display = VirtualDisplay.Start();
     readonly string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
     readonly Process? windowManager;
@@ -58,8 +60,13 @@ public sealed class DesktopSetup : IDisposable
     public string Do(params object[] words)
     {
         using var tool = Start("xdotool", [.. words.Select(static word => $"{word}")]);
+        // Some commands wait for a window, which never comes if the program has crashed.
+        if (!tool.WaitForExit(Patience))
+        {
+            tool.Kill();
+            throw new TimeoutException($"xdotool {string.Join(' ', words)} doesn't end.");
+        }
         string answer = tool.StandardOutput.ReadToEnd();
-        tool.WaitForExit();
         return tool.ExitCode == 0 ? answer.Trim() : throw new InvalidOperationException($"xdotool {words[0]}: {tool.StandardError.ReadToEnd()}");
     }
 
@@ -68,6 +75,11 @@ public sealed class DesktopSetup : IDisposable
         var start = new ProcessStartInfo(program, words) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = display.Name;
         start.Environment["LC_ALL"] = "C.UTF-8";
+        // For Wine, which runs the build for Windows: an installation of its own, without entries in the menus and without game pads, whose
+        // thread would crash now and then when the window library unloads them at the end.
+        start.Environment["WINEPREFIX"] = Path.Combine(folder, "wine");
+        start.Environment["WINEDLLOVERRIDES"] = "winemenubuilder.exe,xinput1_4,xinput1_3,xinput1_2,xinput1_1,xinput9_1_0=";
+        start.Environment["WINEDEBUG"] = "fixme-all";
         PlaySettings.Set(start);
         if (SkipsPixels) start.Environment["LP_NO_RAST"] = "1";
         if (HasSound) start.Environment["ALSA_CONFIG_PATH"] = (sound ??= new SoundSink(folder)).Settings;

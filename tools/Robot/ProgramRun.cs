@@ -1,11 +1,12 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Text;
 using System.Text.RegularExpressions;
 using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Robot;
 
-/// <summary>One run of the real program on a <see cref="DesktopSetup"/>. All that is known of it comes from its log.</summary>
+/// <summary>One run of the real program on a <see cref="DesktopSetup"/>. All that is known of it comes from its log and what it prints.</summary>
 public sealed class ProgramRun : IDisposable
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(90), Glance = TimeSpan.FromMilliseconds(20);
@@ -16,22 +17,40 @@ public sealed class ProgramRun : IDisposable
     readonly DesktopSetup desk;
     readonly Process process;
     readonly string logFile;
+    readonly StringBuilder printed = new();
     string? window;
     int heard, tries;
 
-    /// <param name="program">The path of Thornvale.Desktop.dll.</param>
+    /// <param name="program">The path of Thornvale.Desktop.dll, or of the program for Windows, which Wine then runs.</param>
     public ProgramRun(DesktopSetup desk, string program)
     {
         this.desk = desk;
         logFile = Path.Combine(desk.DataFolder, "log.txt");
         if (File.Exists(logFile)) File.Delete(logFile);
-        process = desk.Start("dotnet", program, "--data", desk.DataFolder);
+        process = desk.Start(Path.GetExtension(program) == ".exe" ? "wine" : "dotnet", program, "--data", desk.DataFolder);
+        process.OutputDataReceived += Collect;
+        process.ErrorDataReceived += Collect;
+        process.BeginOutputReadLine();
         process.BeginErrorReadLine();
+
+        void Collect(object sender, DataReceivedEventArgs line)
+        {
+            lock (printed) printed.AppendLine(line.Data);
+        }
     }
 
     public int Id => process.Id;
 
     public string Log => File.Exists(logFile) ? File.ReadAllText(logFile) : "";
+
+    /// <summary>What to tell when something has gone wrong.</summary>
+    string Story
+    {
+        get
+        {
+            lock (printed) return $"{Log}\nIt has printed:\n{printed}";
+        }
+    }
 
     /// <summary>Its number for <see cref="DesktopSetup.Do"/>.</summary>
     public string Window => window ??= desk.Do("search", "--sync", "--onlyvisible", "--pid", Id);
@@ -55,7 +74,9 @@ public sealed class ProgramRun : IDisposable
     public void Enter()
     {
         Await("GUEST_LOGIN_CONFIRM opens");
-        RepeatUntil(() => desk.Do("key", "Escape"), "GUEST_LOGIN_CONFIRM closes");
+        // Alone in its row, the button is in the middle. A slow game could take the back key twice, and then asks whether to leave.
+        var button = desk.Places["btnConfirm"] with { X = Rendering.ViewSize.X / 2 };
+        RepeatUntil(() => Tap(button), "GUEST_LOGIN_CONFIRM closes");
         LeaveTitle();
     }
 
@@ -77,7 +98,7 @@ public sealed class ProgramRun : IDisposable
             if (!last.Groups[1].Success) return;
             Tap(new Vector2(Number(last.Groups[1]), Number(last.Groups[2])));
         }
-        throw new TimeoutException($"The tutorial doesn't end.\n{Log}");
+        throw new TimeoutException($"The tutorial doesn't end.\n{Story}");
     }
 
     /// <param name="place">In view units.</param>
@@ -111,21 +132,21 @@ public sealed class ProgramRun : IDisposable
     {
         int at = -1;
         if (!Within(Patience, () => (at = Log.IndexOf(words, heard, StringComparison.Ordinal)) >= 0))
-            throw new TimeoutException($"Never came: {words}.\n{Log}");
+            throw new TimeoutException($"Never came: {words}.\n{Story}");
         heard = at + words.Length;
     }
 
     /// <summary>Waits for a line of background work, which may have come before the last one that was waited for.</summary>
     public void AwaitAnywhere(string words, TimeSpan patience)
     {
-        if (!Within(patience, () => Log.Contains(words, StringComparison.Ordinal))) throw new TimeoutException($"Never came: {words}.\n{Log}");
+        if (!Within(patience, () => Log.Contains(words, StringComparison.Ordinal))) throw new TimeoutException($"Never came: {words}.\n{Story}");
     }
 
     public void Play(double seconds) => process.WaitForExit(TimeSpan.FromSeconds(seconds));
 
     /// <summary>The number in the first group of a pattern, where the log first has it.</summary>
     public float Read(string pattern) =>
-        Regex.Match(Log, pattern) is { Success: true } found ? Number(found.Groups[1]) : throw new FormatException($"No {pattern} in\n{Log}");
+        Regex.Match(Log, pattern) is { Success: true } found ? Number(found.Groups[1]) : throw new FormatException($"No {pattern} in\n{Story}");
 
     public void Close()
     {
@@ -136,14 +157,15 @@ public sealed class ProgramRun : IDisposable
     /// <exception cref="InvalidOperationException">It has logged an error.</exception>
     public void AwaitEnd()
     {
-        if (!process.WaitForExit(Patience)) throw new TimeoutException($"The program doesn't end.\n{Log}");
-        if (process.ExitCode != 0) throw new InvalidOperationException($"The program has ended with code {process.ExitCode}.\n{Log}");
+        if (!process.WaitForExit(Patience)) throw new TimeoutException($"The program doesn't end.\n{Story}");
+        if (process.ExitCode != 0) throw new InvalidOperationException($"The program has ended with code {process.ExitCode}.\n{Story}");
     }
 
     public void Dispose()
     {
         process.Kill();
-        process.WaitForExit();
+        // Without a limit this would also wait for programs that it has started.
+        process.WaitForExit(Patience);
         process.Dispose();
     }
 
