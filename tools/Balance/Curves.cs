@@ -29,7 +29,7 @@ public static class Curves
     /// <summary>
     /// From the first day to the second month enemies are ahead of their curve: that is when new systems open and let the hero grow fastest.
     /// </summary>
-    static double Swell(double s) => 60 * Math.Clamp((s - 110) / 80, 0, 1) * Math.Clamp((1800 - s) / 1000, 0, 1);
+    static double Swell(double s) => 60 * Math.Clamp((s - 115) / 50, 0, 1) * Math.Clamp((1800 - s) / 1000, 0, 1);
 
     // What a kill brings; the game doubles both
     public static double Gold(double s) => 6 * Cube(1 + s / 50);

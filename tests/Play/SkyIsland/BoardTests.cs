@@ -32,8 +32,8 @@ public sealed class BoardTests : IslandTest
             ("a step back", [2, 9, 16, 9], [], 2, 0, 0),
             ("no step back further than one", [9, 3, 10, 9], [], 3, 0, 0),
             ("a jump within one frame skips no cell", [2, 23], [], 4, 0, 0),
-            ("six are too few for a tool", [2, 23, 24, 17], [], 6, 0, 0),
-            ("seven earn a brush", [2, 23, 24, 10], [], 7, 1, 0),
+            ("eight are too few for a tool", [2, 23, 24, 3], [], 8, 0, 0),
+            ("nine earn a brush", [2, 23, 24, 3, 4], [], 9, 1, 0),
             ("ten earn only the bomb", [2, 23, 24, 3, 4, 11], [], 10, 0, 1),
         ];
         foreach (var play in plays)
