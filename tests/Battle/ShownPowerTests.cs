@@ -1,5 +1,7 @@
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
 
@@ -30,5 +32,23 @@ public sealed class ShownPowerTests : StageTest
         Player.Weapon.SetSelectedIdx(0);
         Play(.1);
         Assert.Equal(grown, ShownPower.Value, tolerance: .001 * grown);
+    }
+
+    [Fact]
+    public void The_dream_shows_the_power_that_the_hero_has_there()
+    {
+        Watch(2);
+        var spear = Player.Weapon.DicItems.Values.First(static weapon => weapon.WeaponType == eWeaponType.SPEAR);
+        ItemSystem.AddItem(spear.Id, 1, "test", "test");
+        Player.Weapon.EquipItem(spear.Id, 1);
+        ItemSystem.AddItem((int)eCurrencyType.GOLD, 100_000, "test", "test");
+        for (int i = 0; i < 20; i++) Assert.True(Player.Train.GetTrain(0, eStat.atk_power)!.TryUpgrade());
+        Player.Weapon.SetSelectedIdx(1);
+        Play(.1);
+
+        InGameManager.ChangeBattleMode(eBattleMode.DREAM);
+        Play(2);
+        Assert.Equal(eGameTheme.DREAM, PDManager.Theme);
+        Assert.Equal(InGameManager.Hero!.StatModule.GetLastingPower(), ShownPower.Value, tolerance: 1);
     }
 }

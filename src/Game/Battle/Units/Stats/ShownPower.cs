@@ -11,10 +11,11 @@ public static class ShownPower
     /// <summary>Rounding that is not worth a jump.</summary>
     const double Tolerance = .001;
 
+    static PlayerWeapon? lastWeapons;
     static int lastSlot;
     static double last;
 
-    static ShownPower() => StaticState.ResetBy(static () => (lastSlot, last, Value) = (0, 0, 0));
+    static ShownPower() => StaticState.ResetBy(static () => (lastWeapons, lastSlot, last, Value) = (null, 0, 0, 0));
 
     /// <summary>At the end of the previous frame.</summary>
     public static double Value { get; private set; }
@@ -26,14 +27,16 @@ public static class ShownPower
     internal static void Follow(HeroStatModule hero)
     {
         double now = hero.GetLastingPower();
-        (Value, lastSlot, last) = (After(now), PDManager.Data.Weapon.SelectedIdx, now);
+        var weapons = PDManager.Data.Weapon;
+        (Value, lastWeapons, lastSlot, last) = (After(now), weapons, weapons.SelectedIdx, now);
     }
 
     /// <param name="now">The power with the weapon in hand.</param>
     static double After(double now)
     {
-        if (last <= 0) return now;
         var weapons = PDManager.Data.Weapon;
+        // In the dream he is another hero, with weapons of his own.
+        if (last <= 0 || weapons != lastWeapons) return now;
         bool isSameWeapon = weapons.SelectedIdx == lastSlot;
         double shown = isSameWeapon ? Value * now / last : Value;
         if (weapons.SelectedIdx != FirstSlot(weapons)) return shown;
