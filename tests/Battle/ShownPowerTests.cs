@@ -11,9 +11,7 @@ public sealed class ShownPowerTests : StageTest
     public void It_rises_with_the_hero_and_not_with_the_weapon_in_hand()
     {
         Watch(2);
-        var spear = Player.Weapon.DicItems.Values.Where(static weapon => weapon.WeaponType == eWeaponType.SPEAR).MaxBy(static weapon => weapon.SpecItem.TotalRarity)!;
-        ItemSystem.AddItem(spear.Id, 1, "test", "test");
-        Assert.True(Player.Weapon.EquipItem(spear.Id, 1));
+        Wear(eWeaponType.SPEAR, 1);
         Play(.1);
         double start = ShownPower.Value;
         Assert.Equal(HeroStatModule.lastHeroTotalPower, start);
@@ -38,9 +36,7 @@ public sealed class ShownPowerTests : StageTest
     public void The_dream_shows_the_power_that_the_hero_has_there()
     {
         Watch(2);
-        var spear = Player.Weapon.DicItems.Values.First(static weapon => weapon.WeaponType == eWeaponType.SPEAR);
-        ItemSystem.AddItem(spear.Id, 1, "test", "test");
-        Player.Weapon.EquipItem(spear.Id, 1);
+        Wear(eWeaponType.SPEAR, 1);
         ItemSystem.AddItem((int)eCurrencyType.GOLD, 100_000, "test", "test");
         for (int i = 0; i < 20; i++) Assert.True(Player.Train.GetTrain(0, eStat.atk_power)!.TryUpgrade());
         Player.Weapon.SetSelectedIdx(1);
@@ -50,5 +46,31 @@ public sealed class ShownPowerTests : StageTest
         Play(2);
         Assert.Equal(eGameTheme.DREAM, PDManager.Theme);
         Assert.Equal(InGameManager.Hero!.StatModule.GetLastingPower(), ShownPower.Value, tolerance: 1);
+    }
+
+    [Fact]
+    public void It_forgets_a_weapon_that_was_taken_off_while_another_was_in_hand()
+    {
+        Watch(2);
+        int weak = Player.Weapon.CurUsed!.Id;
+        Wear(eWeaponType.RAPIER, 0);
+        Wear(eWeaponType.SPEAR, 1);
+        Play(.1);
+        double before = ShownPower.Value;
+
+        Player.Weapon.SetSelectedIdx(1);
+        Play(.1);
+        Assert.True(Player.Weapon.EquipItem(weak, 0));
+        Player.Weapon.SetSelectedIdx(0);
+        Play(.1);
+        Assert.InRange(ShownPower.Value, 0, .9 * before);
+        Assert.Equal(Hero.StatModule.GetLastingPower(), ShownPower.Value);
+    }
+
+    void Wear(eWeaponType type, int slot)
+    {
+        var best = Player.Weapon.DicItems.Values.Where(weapon => weapon.WeaponType == type).MaxBy(static weapon => weapon.SpecItem.TotalRarity)!;
+        ItemSystem.AddItem(best.Id, 1, "test", "test");
+        Assert.True(Player.Weapon.EquipItem(best.Id, slot));
     }
 }

@@ -56,6 +56,17 @@ public sealed class DungeonUnitTests : StageTest
     }
 
     [Fact]
+    public void Numbers_rise_over_the_carriage_where_it_is_drawn()
+    {
+        var carriage = BringCarriage();
+        carriage.Object.WorldPosition = Hero.Position;
+        Play(3);
+        float seen = carriage.Anim!.Object.WorldPosition.X;
+        Assert.True(MathF.Abs(seen - carriage.Position.X) > 2);
+        Assert.Equal(seen, carriage.DamageAnchor!.WorldPosition.X, .1f);
+    }
+
+    [Fact]
     public void A_sloth_stands_then_strolls_never_strikes_and_flies_off_when_it_is_caught()
     {
         _ = UnitSpawner.SpawnEnemy(default, [new SpecSpawn { monster_id = GoldSloth, monster_count = 1 }], [new Vector3(3, 0, 0)]);

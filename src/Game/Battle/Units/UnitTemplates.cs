@@ -134,7 +134,9 @@ public static class UnitTemplates
         // The dungeon is lost with this bar, so it must stand out from the crowd around the carriage.
         bar.hpBar!.Object.Position += new Vector3(0, .7f, 0);
         bar.hpBar.Object.Scale = new Vector3(2.4f);
-        bar.hpBar.Object.SetParent(AddSpacer<EscortSpacer>(carriage), keepsWorldTransform: false);
+        var spacer = AddSpacer<EscortSpacer>(carriage);
+        bar.hpBar.Object.SetParent(spacer, keepsWorldTransform: false);
+        carriage.DamageAnchor!.SetParent(spacer, keepsWorldTransform: false);
         unit.SetActive(true);
         return unit;
     }

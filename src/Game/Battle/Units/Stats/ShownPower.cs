@@ -15,7 +15,10 @@ public static class ShownPower
     static int lastSlot;
     static double last;
 
-    static ShownPower() => StaticState.ResetBy(static () => (lastWeapons, lastSlot, last, Value) = (null, 0, 0, 0));
+    /// <summary>The first weapon when it was last in hand.</summary>
+    static ItemDataWeapon? first;
+
+    static ShownPower() => StaticState.ResetBy(static () => (lastWeapons, lastSlot, last, first, Value) = (null, 0, 0, null, 0));
 
     /// <summary>At the end of the previous frame.</summary>
     public static double Value { get; private set; }
@@ -29,6 +32,7 @@ public static class ShownPower
         double now = hero.GetLastingPower();
         var weapons = PDManager.Data.Weapon;
         (Value, lastWeapons, lastSlot, last) = (After(now), weapons, weapons.SelectedIdx, now);
+        if (IsFirstInHand(weapons)) first = weapons.CurUsed;
     }
 
     /// <param name="now">The power with the weapon in hand.</param>
@@ -37,18 +41,20 @@ public static class ShownPower
         var weapons = PDManager.Data.Weapon;
         // In the dream he is another hero, with weapons of his own.
         if (last <= 0 || weapons != lastWeapons) return now;
+        bool isFirst = IsFirstInHand(weapons);
+        if (isFirst && weapons.CurUsed != first) return now;
         bool isSameWeapon = weapons.SelectedIdx == lastSlot;
         double shown = isSameWeapon ? Value * now / last : Value;
-        if (weapons.SelectedIdx != FirstSlot(weapons)) return shown;
+        if (!isFirst) return shown;
         // The growth of another weapon alone may have raised it above this one's power. It comes back to that by rising less, and never falls.
         if (isSameWeapon && now > last && shown > now) shown = Math.Max(now, Value + (now - last) / 2);
         return shown < now * (1 + Tolerance) ? now : shown;
     }
 
-    static int FirstSlot(PlayerWeapon weapons)
+    static bool IsFirstInHand(PlayerWeapon weapons)
     {
         int slot = 0;
         while (slot < PlayerWeapon.Slots - 1 && weapons.EquippedItem(slot) is null) slot++;
-        return slot;
+        return weapons.SelectedIdx == slot;
     }
 }
