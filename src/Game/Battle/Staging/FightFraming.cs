@@ -31,7 +31,7 @@ public sealed class FightFraming : Component
     const float LeastZoom = .75f, LeastZoomAtEntrance = .6f, LeastZoomAbovePage = .42f, LiftTime = .14f, ZoomTime = .5f;
 
     /// <summary>The picture follows at once whoever leaves it, and otherwise comes to rest slowly.</summary>
-    const float PanTime = .3f, RestTime = 1.6f;
+    const float PanTime = .3f, PanTimeAtEntrance = .08f, RestTime = 1.6f;
 
     static readonly float HalfView = MathF.Tan(float.DegreesToRadians(CameraManager.FieldOfView / 2));
 
@@ -56,7 +56,7 @@ public sealed class FightFraming : Component
         float seconds = Time.RealDelta;
         float pan = Math.Clamp(frame.Pan, frame.LeastPan, MathF.Max(frame.LeastPan, frame.MostPan));
         bool isOut = camera.Shift.X < frame.LeastPan || camera.Shift.X > frame.MostPan;
-        pan = panGlide.Next(camera.Shift.X, pan, isOut ? PanTime : RestTime, seconds);
+        pan = panGlide.Next(camera.Shift.X, pan, isOut ? frame.IsEntrance ? PanTimeAtEntrance : PanTime : RestTime, seconds);
         camera.Shift = new Vector2(pan, liftGlide.Next(camera.Shift.Y, frame.Lift, LiftTime, seconds));
         zoom = zoomGlide.Next(zoom, frame.Zoom, ZoomTime, seconds);
         camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(HalfView / zoom));
@@ -70,7 +70,7 @@ public sealed class FightFraming : Component
         bool isEntrance = boss is Boss { BossSequencePending: true };
         if (!hasPage && !isEntrance && !IsFighting) boss = null;
         if (InGameManager.Hero is not { } hero || !hasPage && boss is null)
-            return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, rest, usualZoom);
+            return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, rest, usualZoom, isEntrance);
 
         float floor = hasWindow ? AboveSkills : !hasPage ? AboveGuide : boss is null ? AbovePage : AbovePageWithBoss;
         float margin = hasWindow ? WindowMargin : InGameUI.ColumnWidth;
@@ -97,7 +97,7 @@ public sealed class FightFraming : Component
 
         Frame Around(in Area shown, float zoom, float pan) => new(
             pan, free.Min.X - shown.Min.X * zoom, free.Max.X - shown.Max.X * zoom,
-            Into(rest, free.Min.Y - shown.Min.Y * zoom, hasPage ? HighestLift : 0), zoom);
+            Into(rest, free.Min.Y - shown.Min.Y * zoom, hasPage ? HighestLift : 0), zoom, isEntrance);
     }
 
     static Area StandingAreaOf(UnitAnim? anim)
@@ -128,5 +128,5 @@ public sealed class FightFraming : Component
 
     /// <param name="Pan">The shift to the right that centres the fighters.</param>
     /// <param name="LeastPan">From here to <paramref name="MostPan"/> they are in the free part of the view.</param>
-    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Zoom);
+    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Zoom, bool IsEntrance);
 }

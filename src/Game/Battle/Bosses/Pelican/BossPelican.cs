@@ -11,6 +11,7 @@ public sealed class BossPelican : StageBoss
     /// <summary>How much longer than usual the first hop takes.</summary>
     const float MoveMult = 1.4f;
 
+    const float FallAt = .5f, FallTime = 1;
     const float HopAt = 1.88f, HopTime = MoveMult * .35f, HopHeight = 2;
 
     public override Color ShoutColor { get; } = new(1, .42f, .45f);
@@ -35,8 +36,9 @@ public sealed class BossPelican : StageBoss
         var sky = new Vector3(2 * TowardHero * APPEAR_MOVE_POS_X, APPEAR_MOVE_POS_Y, 0);
         steps
             .Call(WatchBoss)
-            .CallAt(.5f, () => Body.SetActive(true))
-            .Append(MoveBody(sky, Vector3.Zero, 1).Ease(Ease.InCubic))
+            .CallAt(FallAt, () => Body.SetActive(true))
+            .Append(MoveBody(sky, Vector3.Zero, FallTime).Ease(Ease.InCubic))
+            .Insert(0, Tweens.Number(0, 1, FallAt + FallTime, TrShadow!.Get<UnitShadow>()!.Announce))
             .Call(Land)
             .Call(Taunt)
             .CallAt(1.8f, Crouch)
