@@ -2,13 +2,14 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Tests.Data.Player;
+using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
 
 public sealed class StageBattleTests : StageTest
 {
-    const int BossStage = 5, LastOfForest = 30;
+    const int BossStage = 5, LastOfForest = 30, LastOfFirstChapter = 10;
 
     static BattleDataBase Data => Battle.StageData!;
 
@@ -133,14 +134,21 @@ public sealed class StageBattleTests : StageTest
         Assert.Equal((2, eBattleState.END), (Alive.Count, Battle.State));
     }
 
-    [Fact]
-    public void The_way_out_of_a_region_leads_into_the_next_one()
+    [Theory, InlineData(LastOfForest, true), InlineData(LastOfFirstChapter, false)]
+    public void The_way_out_of_a_place_leads_into_the_next_one_which_is_named_if_it_is_another_region(int stage, bool isNamed)
     {
-        Watch(LastOfForest);
-        string forest = Battle.CurBG!.Object.Name;
+        Watch(stage);
+        string last = Battle.CurBG!.Object.Name;
+        var name = InGameUI.CutScene!.Object.FindBelow("arrivalRoot")!;
+        bool wasNamed = false;
         Stage.ForceGoNextStage();
-        Until(() => IsFighting);
-        Assert.NotEqual(forest, Battle.CurBG.Object.Name);
+        Until(() =>
+        {
+            wasNamed |= name.IsActive;
+            return IsFighting;
+        });
+        Assert.Equal(isNamed, wasNamed);
+        Assert.NotEqual(last, Battle.CurBG.Object.Name);
         Assert.Equal(1, Pools.Of(nameof(ePoolType.BG)).WorkingCount);
         Assert.Equal(Hero.Position, Battle.CurBG.Inside(Hero.Position));
     }
