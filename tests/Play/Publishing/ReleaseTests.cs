@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO.Compression;
+using System.Text;
 
 namespace Thornvale.Play.Tests.Publishing;
 
@@ -60,12 +61,14 @@ public sealed class ReleaseTests : IDisposable
         // Compiling ahead of time takes minutes, and changes nothing here.
         string[] words = [program, folder, "-p:PublishReadyToRun=false", "-p:RunAnalyzers=false", "--disable-build-servers"];
         using var tool = Process.Start(new ProcessStartInfo("dotnet", words) { RedirectStandardOutput = true })!;
-        var output = tool.StandardOutput.ReadToEndAsync();
+        var output = new StringBuilder();
+        tool.OutputDataReceived += (_, line) => output.AppendLine(line.Data);
+        tool.BeginOutputReadLine();
         if (!tool.WaitForExit(patience))
         {
             tool.Kill(entireProcessTree: true);
             Assert.Fail("The releases are not ready.");
         }
-        if (tool.ExitCode != 0) Assert.Fail(output.Result);
+        if (tool.ExitCode != 0) Assert.Fail($"{output}");
     }
 }
