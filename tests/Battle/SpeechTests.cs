@@ -53,6 +53,15 @@ public sealed class SpeechTests : StageTest
     }
 
     [Fact]
+    public void Actors_who_say_the_same_speak_together()
+    {
+        Watch(2);
+        FXSpeechBubble[] apologies = [.. ((float[])[-4, 4]).Select(static x => Say(new SceneObject("Sailor") { Position = new Vector3(x, 0, 0) }, words: "Sorry!"))];
+        Play(.5);
+        Assert.All(apologies, static apology => Assert.True(IsHeard(apology)));
+    }
+
+    [Fact]
     public void Monsters_of_a_crowd_may_shout_together()
     {
         Watch(2);
@@ -91,6 +100,8 @@ public sealed class SpeechTests : StageTest
 
     static bool IsHeard(FXSpeechBubble bubble) => bubble.IsRunning && bubble.Get<Group>()!.Alpha == 1;
 
-    static FXSpeechBubble Say(SceneObject speaker, eSpeechBubbleOrderLevel order = eSpeechBubbleOrderLevel.ONE, float seconds = 5) =>
-        FXSpeechBubble.Say(Words, seconds, eSpeechBubbleType.NORMAL, eSpeechBubbleSpeakerType.NORMAL, speaker, order);
+    static FXSpeechBubble Say(
+        SceneObject speaker, eSpeechBubbleOrderLevel order = eSpeechBubbleOrderLevel.ONE, float seconds = 5, string? words = null) =>
+        FXSpeechBubble.Say(
+            words ?? $"{Words} {speaker.Id}", seconds, eSpeechBubbleType.NORMAL, eSpeechBubbleSpeakerType.NORMAL, speaker, order);
 }

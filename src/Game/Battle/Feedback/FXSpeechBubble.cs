@@ -38,6 +38,7 @@ public sealed class FXSpeechBubble : Component
 
     public eSpeechBubbleOrderLevel OrderLevel { get; private set; }
     public SceneObject? BindedAnchor { get; private set; }
+    public string Message { get; private set; } = "";
 
     /// <summary>It holds words, not a "!" or a picture.</summary>
     public bool HasWords => _speechBubbleType == eSpeechBubbleType.NORMAL;
@@ -78,7 +79,7 @@ public sealed class FXSpeechBubble : Component
     public void Init(string message, float duration, eSpeechBubbleType speechBubbleType, eSpeechBubbleSpeakerType speakerType,
         SceneObject? trAnchor, eSpeechBubbleOrderLevel orderLevel)
     {
-        (BindedAnchor, OrderLevel, _speechBubbleType, _speakerType) = (trAnchor, orderLevel, speechBubbleType, speakerType);
+        (Message, BindedAnchor, OrderLevel, _speechBubbleType, _speakerType) = (message, trAnchor, orderLevel, speechBubbleType, speakerType);
         var side = trAnchor?.GetInParents<UnitBase>()?.UnitType;
         (IsBossLine, IsCrowdLine, HasYielded) = (side == eUnitType.BOSS, side == eUnitType.ENEMY, false);
         Object.GetOrAdd<Group>().Alpha = 0;

@@ -5,7 +5,8 @@ namespace Thornvale.Game.Battle.Feedback;
 
 /// <summary>
 /// Decides whose words are shown. One speaker is heard at a time: the higher order level first, at equal levels a boss, then the newer
-/// line. Only monsters of a crowd may shout together, each beside the other. A line that has given way does not come back.
+/// line. Only monsters of a crowd, or those who say the same, may speak together, each beside the other. A line that has given way does
+/// not come back.
 /// </summary>
 public static class SpeechDirector
 {
@@ -52,7 +53,7 @@ public static class SpeechDirector
     }
 
     static bool Disturbs(FXSpeechBubble other, FXSpeechBubble line) =>
-        !(other.IsCrowdLine && line.IsCrowdLine) || other.Covered.Overlaps(line.Covered);
+        !(other.IsCrowdLine && line.IsCrowdLine || other.Message == line.Message) || other.Covered.Overlaps(line.Covered);
 
     static bool Precedes(FXSpeechBubble other, FXSpeechBubble line, bool isNewer)
     {
