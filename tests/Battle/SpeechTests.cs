@@ -98,6 +98,22 @@ public sealed class SpeechTests : StageTest
         Until(static () => FXSpeechBubble.ListSpeechBubble.Exists(static bubble => bubble.OrderLevel == eSpeechBubbleOrderLevel.THREE));
     }
 
+    [Fact]
+    public void A_boss_who_begins_to_speak_silences_a_remark()
+    {
+        Enter(5, attack: .01);
+        var boss = CallBoss();
+        Until(() => IsFighting);
+        var remark = Say(Hero.DialogueAnchor!, eSpeechBubbleOrderLevel.THREE);
+        Play(.5);
+        Assert.True(IsHeard(remark));
+
+        boss.CreateDialogue("Boo", eSpeechBubbleSpeakerType.EVIL, 2);
+        Play(.5);
+        var taunt = FXSpeechBubble.ListSpeechBubble.Single(static bubble => bubble.IsBossLine && bubble.Initialized);
+        Assert.Equal([true, false], new[] { taunt, remark }.Select(IsHeard));
+    }
+
     static bool IsHeard(FXSpeechBubble bubble) => bubble.IsRunning && bubble.Get<Group>()!.Alpha == 1;
 
     static FXSpeechBubble Say(

@@ -4,9 +4,9 @@ using Thornvale.Game.Battle.Units;
 namespace Thornvale.Game.Battle.Feedback;
 
 /// <summary>
-/// Decides whose words are shown. One speaker is heard at a time: the higher order level first, at equal levels a boss, then the newer
-/// line. Only monsters of a crowd, or those who say the same, may speak together, each beside the other. A line that has given way does
-/// not come back.
+/// Decides whose words are shown. One speaker is heard at a time: a boss who begins to speak, then the higher order level, at equal levels
+/// a boss, then the newer line. Only monsters of a crowd, or those who say the same, may speak together, each beside the other. A line
+/// that has given way does not come back.
 /// </summary>
 public static class SpeechDirector
 {
@@ -57,6 +57,8 @@ public static class SpeechDirector
 
     static bool Precedes(FXSpeechBubble other, FXSpeechBubble line, bool isNewer)
     {
+        var (older, newer) = isNewer ? (line, other) : (other, line);
+        if (newer.IsBossLine && !older.IsBossLine) return isNewer;
         if (other.OrderLevel != line.OrderLevel) return other.OrderLevel > line.OrderLevel;
         return other.IsBossLine == line.IsBossLine ? isNewer : other.IsBossLine;
     }
