@@ -15,14 +15,35 @@ public sealed class OldSaveTests : GameTest
         var records = TestPlayer.NewOnRealData().Dic;
         // A renamed field whose value is 0 shows only by its unknown name.
         var strict = JsonSerializer.Create(new() { ContractResolver = new SaveContracts(), MissingMemberHandling = MissingMemberHandling.Error });
-        var saves = JObject.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Data/Player/save-0.1.0.json")));
 
-        Assert.All(saves.Properties(), save =>
+        Assert.All(Saves().Properties(), save =>
         {
             var record = (IPlayerDataBase)save.Value.ToObject(records[Enum.Parse<eUserData>(save.Name)].GetType(), strict)!;
             Assert.Equal(Values(save.Value), Values(JToken.Parse(SaveFormat.Write(record))));
         });
     }
+
+    /// <summary>A value that is renamed takes the player's progress with it, although the record still comes back whole.</summary>
+    [Theory]
+    [InlineData("$..Trains[*].Key", typeof(eStat))]
+    [InlineData("$..Summons[*].Type", typeof(eSummonType))]
+    [InlineData("$.Dungeon.*.Type", typeof(eDungeonType))]
+    [InlineData("$..DungeonType", typeof(eDungeonType))]
+    [InlineData("$..Blesses[*].Type", typeof(eHeroEffect))]
+    [InlineData("$..PeriodicItems[*].GroupKey", typeof(ePeriodicKey))]
+    [InlineData("$.ContentUnlock.UnlockedIds[*]", typeof(eContentUnlockKey))]
+    [InlineData("$.ProductUnlock.UnlockedIds[*]", typeof(eProductUnlockKey))]
+    [InlineData("$..Purchases[*].ProductId", typeof(eProductID))]
+    [InlineData("$..StepUpDatas[*].Type", typeof(eStepUpPackageType))]
+    public void Names_that_saves_hold_are_still_values_of_their_enumeration(string path, Type enumeration)
+    {
+        var names = Saves().SelectTokens(path).Select(static name => (string)name!).Distinct().ToList();
+
+        Assert.NotEmpty(names);
+        Assert.Empty(names.Except(Enum.GetNames(enumeration)));
+    }
+
+    static JObject Saves() => JObject.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Data/Player/save-0.1.0.json")));
 
     /// <summary>All values in their order, except defaults, which fields added since then have.</summary>
     static IEnumerable<object?> Values(JToken save) =>
