@@ -40,6 +40,7 @@ public sealed class ContentFolderTests : IDisposable
     [InlineData("{}", "lacks Fox in de.")]
     [InlineData("""{ "Fox": { "de": "Fuchs" } }""", "Fox is not a string")]
     [InlineData("""{ "Fox": "Fuchs", "Fox": "Fuchs" }""", "Fox is defined twice")]
+    [InlineData("""{ "Fox": "Fuchs", }""", "de/fox.json: The JSON object contains a trailing comma")]
     public void A_faulty_text_is_named(string german, string fault)
     {
         PutTexts("de", german);
@@ -47,15 +48,18 @@ public sealed class ContentFolderTests : IDisposable
     }
 
     [Fact]
-    public void The_tool_adds_a_text_to_every_language_but_replaces_none()
+    public void The_tool_adds_a_text_to_every_language_and_translations_later()
     {
         PutTexts("de", "{\n  \"Fox\": \"Fuchs\",\n  \"Owl\": \"Eule\"\n}\n");
         Assert.Equal(0, Run("Fox_Tail", "A \"tail\"\\nor two", "de=Ein Schweif"));
         Assert.Equal(["Fox", "Fox_Tail", "Owl"], TextFolder.Read(folder, "de").Keys);
         Assert.Equal(("Ein Schweif", "A \"tail\"\nor two"), (TextFolder.Read(folder, "de")["Fox_Tail"], TextFolder.Read(folder, "kr")["Fox_Tail"]));
 
-        Assert.NotEqual(0, Run("Fox", "Another fox"));
-        Assert.Equal("in en", TextFolder.Read(folder, "en")["Fox"]);
+        Assert.Equal(0, Run("Fox", "in en", "jp=キツネ"));
+        Assert.Equal(("Fuchs", "キツネ"), (TextFolder.Read(folder, "de")["Fox"], TextFolder.Read(folder, "jp")["Fox"]));
+
+        Assert.NotEqual(0, Run("Fox", "Another fox", "de=Noch ein Fuchs"));
+        Assert.Equal(("in en", "Fuchs"), (TextFolder.Read(folder, "en")["Fox"], TextFolder.Read(folder, "de")["Fox"]));
 
         int Run(params string[] words)
         {

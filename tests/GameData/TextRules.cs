@@ -30,11 +30,20 @@ static partial class TextRules
                 if (!texts.TryGetValue(key, out string? text)) faults.Add($"content/texts/{language} lacks {key}");
                 else if (Marks(text) != Marks(english))
                     faults.Add($"content/texts/{language}, {key}: has [{Marks(text)}] where English has [{Marks(english)}]");
-                else if (language != TextFolder.Source && text == english && Word().Count(Mark().Replace(text, " ")) >= FewestWordsToTranslate)
-                    faults.Add($"content/texts/{language}, {key}: repeats the English text");
             }
         }
         return [.. source.Keys];
+    }
+
+    /// <summary>Texts that still wait for their translation.</summary>
+    public static IEnumerable<string> Untranslated(string folder)
+    {
+        var source = TextFolder.Read(folder, TextFolder.Source);
+        return from language in TextFolder.Languages
+               where language != TextFolder.Source
+               from text in TextFolder.Read(folder, language)
+               where text.Value == source.GetValueOrDefault(text.Key) && Word().Count(Mark().Replace(text.Value, " ")) >= FewestWordsToTranslate
+               select $"content/texts/{language}, {text.Key}: repeats the English text; translate it";
     }
 
     /// <summary>The marks to compare. Number formats may differ between languages.</summary>

@@ -48,7 +48,7 @@ public static class TextFolder
         var texts = new OrderedDictionary<string, string>();
         foreach (string file in Directory.GetFiles(Path.Combine(folder, language), "*.json").Order(StringComparer.Ordinal))
         {
-            using var topic = JsonDocument.Parse(File.ReadAllBytes(file));
+            using var topic = Parse(file);
             foreach (var text in topic.RootElement.EnumerateObject())
             {
                 if (text.Value.ValueKind != JsonValueKind.String) throw new InvalidDataException($"{file}: {text.Name} is not a string.");
@@ -56,5 +56,17 @@ public static class TextFolder
             }
         }
         return texts;
+    }
+
+    static JsonDocument Parse(string file)
+    {
+        try
+        {
+            return JsonDocument.Parse(File.ReadAllBytes(file));
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"{file}: {error.Message}", error);
+        }
     }
 }
