@@ -120,7 +120,13 @@ public sealed class TemplateLibrary
     void Reload(string file)
     {
         if (!file.StartsWith(Reader.Folder, StringComparison.Ordinal)) return;
-        reader = null;
+        var changed = new Reader(Loop.Current.Content);
+        if (!changed.CanParse(Path.GetFileNameWithoutExtension(file)))
+        {
+            Log.Warn($"{changed.Problems[0]} Open screens stay as they are until it is mended.");
+            return;
+        }
+        reader = changed;
         var old = plans.Values.Where(plan => plan.Files.Contains(file) || plan.Files.Count == 0).ToHashSet();
         foreach (var plan in old) plans.Remove(plan.Name);
 

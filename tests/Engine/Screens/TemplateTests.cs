@@ -135,6 +135,23 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void A_file_saved_half_written_leaves_open_screens_as_they_are()
+    {
+        Write("ShopPopup", Whole);
+        var popup = Templates.Build<ShopPopup>(NewLoop());
+        var title = popup.txtTitle;
+
+        Write("ShopPopup", Whole.Replace("</", "<"));
+        loop!.Content.Changed.Raise("screens/ShopPopup.xml");
+        Assert.Same(title, popup.txtTitle);
+        Assert.StartsWith("content/screens/ShopPopup.xml:", Assert.Single(log).Text);
+
+        Write("ShopPopup", Whole.Replace("text=\"Shop\"", "text=\"Market\""));
+        loop.Content.Changed.Raise("screens/ShopPopup.xml");
+        Assert.Equal("Market", popup.txtTitle.Text);
+    }
+
+    [Fact]
     public void Each_copy_of_a_piece_refers_to_its_own_elements()
     {
         Write("Switch", "<Box with=\"Toggle\" Toggle.on=\"yes\"><Box name=\"yes\"/></Box>");

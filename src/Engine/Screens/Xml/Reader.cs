@@ -28,6 +28,9 @@ sealed class Reader(ContentFolder content)
 
     public bool Has(string name) => files.ContainsKey(name);
 
+    /// <summary>False if the file exists but is not well-formed, which <see cref="Problems"/> then explains.</summary>
+    public bool CanParse(string name) => !Has(name) || RootOf(name) is not null;
+
     /// <summary>A piece is used by other templates, which may supply what it refers to.</summary>
     public bool IsPiece(string name) => RootOf(name)?.Tag == PieceTag;
 
