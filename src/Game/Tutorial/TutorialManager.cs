@@ -7,7 +7,7 @@ namespace Thornvale.Game.Tutorial;
 
 /// <summary>
 /// Starts tutorials when the game is idle enough, advances their steps and highlights their controls. A tutorial counts as completed
-/// from its first moment, so one that is interrupted does not return. Without an instance, as in the sandbox, none is played.
+/// from its first moment, so one that is interrupted does not return. Without an instance none is played.
 /// </summary>
 public sealed class TutorialManager : GameObjectSingleton<TutorialManager>
 {

@@ -25,8 +25,8 @@ public sealed partial class SpecStat : SpecRow, ITidyRow
     public long double_critical_damage_rate;
     public long enemy_damage_up;
 
-    static readonly (eStat Stat, FieldInfo Column)[] columns =
-        [.. from stat in Enum.GetValues<eStat>() where stat != eStat.None select (stat, typeof(SpecStat).GetField(stat.ToString())!)];
+    static readonly (eStat Stat, FieldInfo? Column)[] columns =
+        [.. from stat in Enum.GetValues<eStat>() where stat != eStat.None select (stat, typeof(SpecStat).GetField(stat.ToString()))];
 
     /// <summary>The stats that are not zero, in the order of <see cref="eStat"/>.</summary>
     public OrderedDictionary<eStat, double> DicStat { get; private set; } = [];
@@ -37,7 +37,9 @@ public sealed partial class SpecStat : SpecRow, ITidyRow
     {
         DicStat = [];
         foreach (var (stat, column) in columns)
-            if (column.GetValue(this) is long value and not 0)
-                DicStat.Add(stat, value);
+        {
+            if (column is null) throw new InvalidDataException($"There is no column for eStat.{stat}.");
+            if (column.GetValue(this) is long value and not 0) DicStat.Add(stat, value);
+        }
     }
 }

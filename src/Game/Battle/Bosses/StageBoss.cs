@@ -29,10 +29,10 @@ public abstract class StageBoss : Boss
     /// <summary>The boss's part of its dialogue's text keys.</summary>
     protected virtual string SpeechKey => Key;
 
-    protected virtual eBossThumbnailType Thumbnail => Enum.Parse<eBossThumbnailType>(Key);
+    protected virtual eBossThumbnailType Thumbnail => ValueOfKey<eBossThumbnailType>();
 
     /// <summary>NONE for a boss without an entrance.</summary>
-    protected virtual eBossCutSceneType CutScene => Enum.Parse<eBossCutSceneType>(Key);
+    protected virtual eBossCutSceneType CutScene => ValueOfKey<eBossCutSceneType>();
 
     /// <summary>Seconds for which the entrance locks all units.</summary>
     protected virtual float LockTime => 0;
@@ -114,6 +114,9 @@ public abstract class StageBoss : Boss
     /// <summary>Both positions are local to the boss's root.</summary>
     protected Tween MoveBody(Vector3 from, Vector3 to, float seconds) =>
         Tweens.Vector(Body, from, to, seconds, static (body, place) => body.Position = place);
+
+    T ValueOfKey<T>() where T : struct, Enum =>
+        Enum.TryParse(Key, out T value) ? value : throw new InvalidOperationException($"{typeof(T).Name} lacks {Key}.");
 
     string Line(string moment) => SpecCall.GetRandomLocalize($"R_NormalWave_{SpeechKey}_Dialogue_{moment}_");
 
