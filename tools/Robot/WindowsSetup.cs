@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Thornvale.Robot;
 
 /// <summary>Lets a <see cref="DesktopSetup"/> run the build for Windows, with Wine.</summary>
