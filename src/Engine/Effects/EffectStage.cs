@@ -10,6 +10,9 @@ public sealed class EffectStage
 
     internal EffectStage() { }
 
+    /// <summary>A place in the world that parts with "yields" don't hide.</summary>
+    public Vector3? Spared { get; set; }
+
     public bool Has(string name) => known.ContainsKey(name) || EffectReader.Has(Loop.Current.Content, name);
 
     /// <summary>

@@ -13,7 +13,7 @@ sealed class PartBuilder(PartRow part, float scale, Vector2 shift, float after, 
     public static readonly HashSet<string> Keys =
     [
         "at", "delay", "life", "size", "grow", "colour", "glow", "disc", "ring", "box", "speed", "toward", "drag", "fall", "turn", "spin",
-        "stretch", "wide", "slim", "stays", "ground", "angles", "band", "sweep", "flat", "tilt", "jitter", "upright", "until",
+        "stretch", "wide", "slim", "stays", "ground", "angles", "band", "sweep", "flat", "tilt", "jitter", "upright", "yields", "until",
         "edge", "heart",
     ];
 
@@ -68,6 +68,7 @@ sealed class PartBuilder(PartRow part, float scale, Vector2 shift, float after, 
             IsSlim = part.Has("slim"),
             Stays = part.Has("stays"),
             IsUpright = part.Has("upright"),
+            Yields = part.Has("yields"),
             Until = One("until", float.MaxValue) + after,
         });
     }

@@ -44,6 +44,9 @@ sealed record SprayData : PartData
     /// <summary>Particles use the screen's up direction, wherever the effect points.</summary>
     public bool IsUpright { get; init; }
 
+    /// <summary>Particles fade where they cross <see cref="EffectStage.Spared"/>.</summary>
+    public bool Yields { get; init; }
+
     /// <summary>The effect time in seconds at which continuous emission stops.</summary>
     public float Until { get; init; } = float.MaxValue;
 
@@ -55,6 +58,9 @@ sealed record SprayData : PartData
 
 sealed class Spray(SprayData data) : Part
 {
+    /// <summary>What yields has this alpha within the reach, and its own from twice the distance on.</summary>
+    const float YieldingShare = .4f, YieldingReach = .9f;
+
     Speck[] specks = new Speck[data.Most];
     int count;
     float owed;
@@ -141,6 +147,7 @@ sealed class Spray(SprayData data) : Part
         picture ??= Loop.Current.Rendering.Pictures.Get(data.Picture);
         float shape = picture.Size.X / picture.Size.Y * data.Wide;
         var half = new Vector2(.5f);
+        var spared = data.Yields ? Loop.Current.Effects.Spared : null;
         var start = space.About(data.At).Origin - space.Origin;
         var (across, up) = data.IsUpright ? (space.Side, space.Rise) : (space.Ahead, space.Up);
         for (int i = 0; i < count; i++)
@@ -159,7 +166,23 @@ sealed class Spray(SprayData data) : Part
             var at = (data.Stays ? speck.Origin : space.Origin) + start + space.Ahead * speck.Position.X + up * speck.Position.Y;
             var place = new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, 0, 0, 1, 0, at.X, at.Y, at.Z, 1);
             var color = data.Colors.At(share);
+            if (spared is { } kept) color = color.WithAlpha(color.A * ShareBefore(kept - at, x, y));
             list.Draw(picture, place, new Area(-half, half), Lit(paint, instead?.WithAlpha(color.A) ?? color, data.Glow));
+        }
+    }
+
+    /// <param name="place">From the particle's centre.</param>
+    /// <param name="x">The particle's width.</param>
+    /// <param name="y">Its height.</param>
+    static float ShareBefore(Vector3 place, Vector3 x, Vector3 y)
+    {
+        float distance = new Vector2(Beyond(place, x), Beyond(place, y)).Length();
+        return float.Lerp(YieldingShare, 1, Math.Clamp(distance / YieldingReach - 1, 0, 1));
+
+        static float Beyond(Vector3 place, Vector3 side)
+        {
+            float length = MathF.Max(side.Length(), 1e-3f);
+            return MathF.Max(MathF.Abs(Vector3.Dot(place, side)) / length - length / 2, 0);
         }
     }
 

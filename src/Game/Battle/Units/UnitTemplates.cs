@@ -109,6 +109,7 @@ public static class UnitTemplates
         AddBody(hero, HeroHeight, eUnitType.HERO);
         AddAnchors(hero, HeroHeight, .5f);
         hero.ProjectileAnchor!.Position = HeroHand;
+        hero.EffectAnchor!.Add<SparedPlace>();
         AddHealth(hero, bar);
         unit.SetActive(true);
         return hero;
