@@ -48,6 +48,7 @@ sealed unsafe class AudioOutput : IDisposable
         isOpen = false;
         Window.UnloadAudioStream(stream);
         Window.CloseAudioDevice();
+        mixer?.IsHeard = false;
     }
 
     public void Dispose()
@@ -65,6 +66,7 @@ sealed unsafe class AudioOutput : IDisposable
         stream = Window.LoadAudioStream(Mixer.Rate, 32, 2);
         Window.SetAudioStreamCallback(stream, &Fill);
         Window.PlayAudioStream(stream);
+        mixer?.IsHeard = true;
     }
 
     /// <summary>Checked first, because on Linux probing for a missing device prints pages of errors.</summary>

@@ -24,9 +24,11 @@ public sealed class Mixer
     /// <summary>If set, receives what each sound adds to the mix, and when it started. For tools that measure.</summary>
     public Action<SoundItem, double, ReadOnlySpan<float>>? Meter { get; set; }
 
+    /// <summary>Whether a device takes the samples. Otherwise sounds only keep their duration.</summary>
+    public bool IsHeard { get; set; }
+
     internal float Volume { get; set; } = 1;
     internal float LowPass { get; set; } = SoundPlayer.Open;
-    internal bool IsHeard { get; set; }
 
     /// <param name="sound">Interleaved stereo.</param>
     public void Fill(Span<float> sound)

@@ -117,6 +117,18 @@ public sealed class SoundTests : LoopTest
         Assert.NotEqual(0, Loudness(Click));
     }
 
+    [Fact]
+    public void Sounds_end_also_while_the_device_is_closed()
+    {
+        _ = Sounds.Connect();
+        var music = Sounds.PlayMusic(Tune);
+        var coin = Sounds.Play(Coin);
+        Sounds.Mixer.IsHeard = false;
+        Play(3);
+        Assert.False(coin.Exists);
+        Assert.Equal(3, music.Position, .1f);
+    }
+
     void Settle()
     {
         for (int i = 0; i < 10; i++) Sounds.Mixer.Fill(heard);
