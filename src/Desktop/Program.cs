@@ -101,9 +101,9 @@ void OpenWindow(IFileStore files, Action<GameWindow> start)
 
     templates.GetAwaiter().GetResult();
     start(window);
+    loop.App.Quitting.Add(static () => StartupLog.NotePlayer("leaves"));
     var played = Stopwatch.StartNew();
     window.Run(shutdown.Token);
-    StartupLog.NotePlayer("leaves");
     Log.Info($"Played {played.Elapsed.TotalSeconds:0} s, showed {window.FramesShown} pictures.");
 }
 

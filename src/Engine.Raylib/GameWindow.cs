@@ -146,6 +146,7 @@ public sealed class GameWindow : IDisposable
         Log.Info("The session ends.");
         loop.App.Quit();
         for (; !loop.App.IsAsleep; Sleep(1d / loop.Time.Rate)) loop.Step(1f / loop.Time.Rate, draw: false);
+        loop.Preferences.Flush();
     }
 
     void WatchWindow()

@@ -32,6 +32,9 @@ public sealed class WindowsSetup : IDisposable
         if (code != 0) throw new InvalidOperationException($"Wine's settings can't be changed: {code}.");
     }
 
+    /// <summary>Ends all programs as Windows does when the user signs out.</summary>
+    public void SignOut() => Run("wineboot", "--end-session");
+
     /// <summary>Ends what Wine has started, which would otherwise go on for some seconds and write into the desktop's folder.</summary>
     public void Dispose() => Run("wineserver", "--kill");
 

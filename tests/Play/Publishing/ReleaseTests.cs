@@ -26,8 +26,9 @@ public sealed class ReleaseTests : IDisposable
         AssertHolds("osx-arm64", [start, "Thornvale Crest.app"], "Thornvale Crest.app/Contents/MacOS/lib{0}.dylib", libraries);
         AssertHolds("linux-x64", [start, "game", "thornvale-crest"], "game/lib{0}.so", libraries);
 
-        ZipFile.ExtractToDirectory(ArchiveOf("win-x64"), folder);
-        string program = Path.Combine(folder, "Thornvale Crest.exe");
+        string games = Path.Combine(folder, "Spiele, игры, 게임");
+        ZipFile.ExtractToDirectory(ArchiveOf("win-x64"), games);
+        string program = Path.Combine(games, "Thornvale Crest.exe");
         float experience;
         using (var game = new ProgramRun(desk, program))
         {
@@ -38,6 +39,14 @@ public sealed class ReleaseTests : IDisposable
             game.Close();
             experience = game.Read(@"Rowan leaves with (\d+) experience");
             Assert.True(experience > 0, game.Log);
+        }
+        using (var game = new ProgramRun(desk, program))
+        {
+            game.Enter();
+            Assert.Equal(experience, game.Read(@"Rowan comes with (\d+) experience"));
+            game.Play(seconds: 10);
+            windows.SignOut();
+            experience = game.Read(@"Rowan leaves with (\d+) experience");
         }
         using (var game = new ProgramRun(desk, program))
         {
