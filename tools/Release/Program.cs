@@ -23,7 +23,7 @@ var options = args[1..].ToLookup(static word => word.StartsWith('-'));
 string[] settings = [.. options[true]], systems = [.. options[false]];
 foreach (string system in systems.Length > 0 ? systems : ["win-x64", "osx-arm64", "linux-x64"])
 {
-    string folder = Path.Combine(target, system);
+    string folder = Path.Combine(target, $"Thornvale-Crest-{system}"), archive = $"{folder}.zip";
     if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
     Directory.CreateDirectory(folder);
     string help = File.ReadAllText(Path.Combine(sources, "tools", "Release", $"{system.Split('-')[0]}.txt"));
@@ -32,7 +32,6 @@ foreach (string system in systems.Length > 0 ? systems : ["win-x64", "osx-arm64"
     if (system.StartsWith("osx", StringComparison.Ordinal)) MakeApplication(system, Path.Combine(folder, $"{Name}.app", "Contents"));
     else MakeProgram(system, folder);
 
-    string archive = Path.Combine(target, $"Thornvale-Crest-{system}.zip");
     File.Delete(archive);
     ZipFile.CreateFromDirectory(folder, archive, CompressionLevel.Optimal, includeBaseDirectory: false);
     Directory.Delete(folder, recursive: true);
