@@ -53,6 +53,7 @@ static class EntryPictures
         {
             await Wait.Until(() => InGameManager.IsInitialized && InGameManager.BattleMode == eBattleMode.STAGE && Place != known);
             await Wait.Seconds(Seconds);
+            if (InGameManager.BattleMode != eBattleMode.STAGE) continue;
             known = Place;
             var pictures = Loop.Current.Rendering.DrawnIn((int)(Seconds * Loop.FramesPerSecond))
                 .Select(static one => string.Create(CultureInfo.InvariantCulture, $"{one.Picture} {one.Scale}"));
