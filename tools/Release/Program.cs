@@ -57,7 +57,9 @@ void MakeApplication(string system, string folder)
     Publish(system, program);
     Directory.CreateDirectory(resources);
     File.WriteAllBytes(Path.Combine(resources, "icon.icns"), IconFile.ForMac(icon));
-    File.Copy(Path.Combine(sources, "tools", "Release", "Info.plist"), Path.Combine(folder, "Info.plist"));
+    string version = typeof(IconFile).Assembly.GetName().Version!.ToString(3);
+    string information = File.ReadAllText(Path.Combine(sources, "tools", "Release", "Info.plist")).Replace("VERSION", version, StringComparison.Ordinal);
+    File.WriteAllText(Path.Combine(folder, "Info.plist"), information);
     if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(Path.Combine(program, Assembly), Runnable);
 }
 
