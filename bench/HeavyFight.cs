@@ -24,6 +24,8 @@ sealed class HeavyFight
         this.loop = loop;
         Sandbox.Start().Stage.CurStage = MixedStage;
         GrowthScreens.Furnish();
+        // Nobody touches this fight, and under the power-save screen it would not be drawn.
+        PowerSaveSystem.useAutoPowerSave = false;
         BattleScene.Create();
         while (InGameManager.Battle is not { State: eBattleState.BATTLE }) loop.Step(draw: false);
         Sandbox.Surround(Enemies);
