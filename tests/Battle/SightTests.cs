@@ -15,7 +15,7 @@ public sealed class SightTests : StageTest
         for (int hit = 0; hit < 20; hit++)
         {
             DamageTextController.CreateDamageText(new DamageData(123456, false, Hero.Position), Hero.Position + new Vector3(1, 9, 0));
-            Play(.05);
+            Step();
         }
 
         var shown = Hero.Object.Parent!.GetAllBelow<DamageText>().Where(text => text.IsShown && text.Origin.Y > 8)

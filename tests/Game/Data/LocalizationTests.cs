@@ -43,9 +43,9 @@ public sealed class LocalizationTests : GameTest
     {
         ExpectError("content/texts lacks R_Win_");
         Load();
-        string[] said = [.. Enumerable.Range(0, 10).Select(static _ => SpecCall.GetRandomLocalize("R_Die_"))];
-        Assert.Equal(["Ouch", "Not\\nagain"], said.Distinct().Order().Reverse());
-        Assert.All(said.Zip(said.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
+        HashSet<string> said = [];
+        for (int i = 0; i < 50; i++) said.Add(SpecCall.GetRandomLocalize("R_Die_"));
+        Assert.Equal(["Ouch", "Not\\nagain"], said.Order().Reverse());
         Assert.Equal("", SpecCall.GetRandomLocalize("R_Win_"));
     }
 

@@ -13,7 +13,7 @@ public sealed class DamageText : Component
     /// <summary>As factors on the font size.</summary>
     const float LetterWidth = .66f, LineHeight = 1.15f;
 
-    const float ShoutSlant = 7, BurstTime = .15f, SameUnit = .7f;
+    const float ShoutSlant = 7;
 
     /// <summary>The height of the HUD's bars and the stage's title, in view units. An open page moves the fight up to them.</summary>
     const float TitleRoom = 250;
@@ -24,8 +24,6 @@ public sealed class DamageText : Component
     static readonly Look Shout = new(new Color(1, .88f, .4f), new Color(.2f, .06f, .24f), 1.05f, 1.45f);
 
     eDamageTextType _type;
-    double amount;
-    Vector3 start;
     WorldText txtMesh = null!;
     Look look = null!, defaultLook = null!;
     float time;
@@ -39,12 +37,6 @@ public sealed class DamageText : Component
 
     /// <summary>True for the text of a forced kill.</summary>
     public bool IsShout => ReferenceEquals(look, Shout);
-
-    /// <summary>Whether both came from one burst of hits on the same unit, of which only the highest number is shown.</summary>
-    public bool IsInBurstWith(DamageText other) => MathF.Abs(time - other.time) < BurstTime && Vector3.Distance(start, other.start) < SameUnit
-        && _type == eDamageTextType.HEAL == (other._type == eDamageTextType.HEAL);
-
-    public bool IsHigherThan(DamageText other) => amount > other.amount;
 
     /// <summary>The size of the text, in world units.</summary>
     public Vector2 Room => new Vector2((txtMesh.Length + (look.HasMark ? 2 : 0)) * LetterWidth, LineHeight) * look.Size;
@@ -62,7 +54,7 @@ public sealed class DamageText : Component
 
     public void Init(eDamageTextType type, double value, bool isForceKill, Vector3 startPos)
     {
-        (_type, amount, start) = (type, value, startPos);
+        _type = type;
         look = isForceKill ? Shout : defaultLook;
         var pictures = Loop.Current.Rendering.Pictures;
         (txtMesh.Face, txtMesh.EdgeColor) = (look.Face, look.Edge);

@@ -4,7 +4,7 @@ namespace Thornvale.Game.Battle.Feedback;
 
 /// <summary>
 /// Keeps damage texts readable: a new one takes the lowest free line above its unit. If all lines are taken, the oldest
-/// text is hidden. Kills at one blow are shouted once, and of a burst of hits on one unit the highest number is shown.
+/// text is hidden. Kills at one blow are shouted once.
 /// </summary>
 public sealed class DamageTextLayout
 {
@@ -24,7 +24,7 @@ public sealed class DamageTextLayout
         for (int i = shown.Count - 1; i >= 0; i--)
             if (!shown[i].IsShown || ReferenceEquals(shown[i], text)) shown.RemoveAt(i);
 
-        if (IsSaid(text) || !TryKeepInView(text))
+        if (text.IsShout && shown.Exists(static other => other.IsShout) || !TryKeepInView(text))
         {
             text.GiveWay();
             return;
@@ -36,19 +36,6 @@ public sealed class DamageTextLayout
         foreach (var other in shown)
             if (Covers(text, 0, other, up)) other.GiveWay();
         shown.Add(text);
-    }
-
-    bool IsSaid(DamageText text)
-    {
-        foreach (var other in shown)
-        {
-            if (text.IsShout != other.IsShout) continue;
-            if (text.IsShout) return true;
-            if (!text.IsInBurstWith(other)) continue;
-            if (!text.IsHigherThan(other)) return true;
-            other.GiveWay();
-        }
-        return false;
     }
 
     /// <summary>Moves a partly hidden text into the view. Returns false if it is too far outside.</summary>

@@ -48,14 +48,13 @@ public sealed partial class PopupManager
     /// <summary>Shows the hero's power if it has grown since the last frame.</summary>
     public static void ShowTotalPower()
     {
-        if (!HeroStatModule.isSkipShowingTotalPowerInThisFrame) ShowTotalPower(ShownPower.Value);
+        if (!HeroStatModule.isSkipShowingTotalPowerInThisFrame) ShowTotalPower(HeroStatModule.lastHeroTotalPower);
     }
 
     /// <summary>Shows the hero's power if it has grown since it was this high, even if this frame is suppressed.</summary>
-    /// <param name="before">A former <see cref="ShownPower.Value"/>.</param>
     public static void ShowTotalPower(double before)
     {
-        if (!InGameManager.IsInitialized || ShownPower.Current - before <= MinPowerGain) return;
+        if (!InGameManager.IsInitialized || InGameManager.Hero is not { } hero || hero.StatModule.GetTotalPower() - before <= MinPowerGain) return;
         if (MessageLane.Current is { HoldsNotices: true })
         {
             ShowPowerAfterwards(before);

@@ -37,7 +37,7 @@ public sealed partial class InventoryInfoView
             return;
         }
 
-        if (_listItemLog.Count == 0) powerBefore = ShownPower.Value;
+        if (_listItemLog.Count == 0) powerBefore = HeroStatModule.lastHeroTotalPower;
         // These come first, because smelting redraws the stats at once.
         equippedStats.PlayStatAnim(Smelting.SpecItemSmelt?.equip_up_value ?? 0);
         basicStats.PlayStatAnim(Smelting.SpecItemSmelt?.basic_up_value ?? 0);

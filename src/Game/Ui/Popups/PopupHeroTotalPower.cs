@@ -1,4 +1,4 @@
-using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Popups;
 
@@ -24,7 +24,7 @@ public sealed class PopupHeroTotalPower : PopupBase
 
     public void UpdateView()
     {
-        double before = PowerBefore, now = ShownPower.Current;
+        double before = PowerBefore, now = InGameManager.Hero?.StatModule.GetTotalPower() ?? before;
         Write(txtCurrent, before);
         Write(txtDiff, now - before);
         Tweens.Count(txtCurrent, before, now, CountSeconds, Write).Replaces(Counting).RealTime();

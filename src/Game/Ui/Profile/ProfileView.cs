@@ -30,7 +30,7 @@ public sealed class ProfileView : Component
     void UpdateUserInfo()
     {
         card.UpdateView();
-        txtTotalPower.Text = Utils.GetAlphabetText(ShownPower.Value);
+        txtTotalPower.Text = Utils.GetAlphabetText(HeroStatModule.lastHeroTotalPower);
     }
 
     void UpdateProgress(PlayerData player)

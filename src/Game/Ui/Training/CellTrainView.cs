@@ -117,7 +117,7 @@ public sealed class CellTrainView : Component
             return;
         }
 
-        powerBefore ??= ShownPower.Value;
+        powerBefore ??= HeroStatModule.lastHeroTotalPower;
         _totalCost = Utils.AddUpToMax(_totalCost, cost);
         logAction?.Invoke(Data, cost);
         goFxTrain.Play();

@@ -28,7 +28,6 @@ public sealed partial class HeroStatModule : UnitStatModule
     public static void SkipShowingTotalPowerInThisFrame() => isSkipShowingTotalPowerInThisFrame = true;
 
     /// <summary>Shows the power popup for an increase over several frames, such as from a held button.</summary>
-    /// <param name="powerBefore">A former <see cref="ShownPower.Value"/>.</param>
     public static void ShowTotalPowerSince(double powerBefore)
     {
         // Releasing a held button clicks once more, which belongs to the same increase.

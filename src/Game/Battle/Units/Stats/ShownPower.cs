@@ -1,9 +1,7 @@
-using Thornvale.Game.World;
-
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
-/// The hero's power as screens show it. His total power is that of the weapon in hand, with all buffs, and changes every few seconds of a
+/// The hero's power as the header shows it. His total power is that of the weapon in hand, with all buffs, and changes every few seconds of a
 /// fight. What is shown starts with that of the first weapon that he wears, and changes only when something has grown or was exchanged.
 /// </summary>
 public static class ShownPower
@@ -22,9 +20,6 @@ public static class ShownPower
 
     /// <summary>At the end of the previous frame.</summary>
     public static double Value { get; private set; }
-
-    /// <summary>With what has changed in this frame.</summary>
-    public static double Current => InGameManager.Hero is { } hero ? After(hero.StatModule.GetLastingPower()) : Value;
 
     /// <summary>Call at the end of each frame.</summary>
     internal static void Follow(HeroStatModule hero)
