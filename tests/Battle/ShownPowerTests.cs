@@ -1,6 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
@@ -46,6 +47,23 @@ public sealed class ShownPowerTests : StageTest
         Play(2);
         Assert.Equal(eGameTheme.DREAM, PDManager.Theme);
         Assert.Equal(InGameManager.Hero!.StatModule.GetLastingPower(), ShownPower.Value, tolerance: 1);
+    }
+
+    [Fact]
+    public void A_rise_in_the_dream_is_not_announced_to_the_hero_who_has_woken_up()
+    {
+        Watch(2);
+        ItemSystem.AddItem((int)eCurrencyType.GOLD, 100_000, "test", "test");
+        for (int i = 0; i < 20; i++) Assert.True(Player.Train.GetTrain(0, eStat.atk_power)!.TryUpgrade());
+        InGameManager.ChangeBattleMode(eBattleMode.DREAM);
+        Play(2);
+
+        InGameUI.SetControlPadActive(false); // as while a boss enters
+        PopupManager.ShowTotalPower(before: 0);
+        InGameManager.ChangeBattleMode(eBattleMode.STAGE);
+        Until(static () => PDManager.Theme == eGameTheme.NORMAL);
+        Play(.1);
+        Assert.False(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
     }
 
     [Fact]

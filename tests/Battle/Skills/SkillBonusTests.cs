@@ -1,4 +1,3 @@
-
 namespace Thornvale.Game.Tests.Battle.Skills;
 
 /// <summary>What masteries do besides damage. Each is added once, however often the skill is used.</summary>

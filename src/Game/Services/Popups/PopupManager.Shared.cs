@@ -14,7 +14,7 @@ public sealed partial class PopupManager
     const double MinPowerGain = 1;
 
     /// <summary>The hero's power before the first increase that has not been shown yet.</summary>
-    static double? heldPower;
+    static (double Power, eGameTheme Theme)? heldPower;
 
     /// <summary>Opens the popup of a class and returns it to be filled.</summary>
     public static T? Show<T>() where T : PopupBase => Show<T>(PopupAttribute.TypeOf<T>());
@@ -70,12 +70,13 @@ public sealed partial class PopupManager
     static void ShowPowerAfterwards(double before)
     {
         if (heldPower is not null) return;
-        heldPower = before;
+        heldPower = (before, PDManager.Theme);
         MessageLane.Announce(static () =>
         {
-            double begin = heldPower!.Value;
+            var (begin, theme) = heldPower!.Value;
             heldPower = null;
-            ShowTotalPower(begin);
+            // In the dream he is another hero.
+            if (theme == PDManager.Theme) ShowTotalPower(begin);
         });
     }
 

@@ -1,4 +1,3 @@
-
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>Hides the elements named listOff in the dream theme. It looks at the theme each time it is enabled.</summary>

@@ -1,4 +1,3 @@
-
 namespace Thornvale.Game.Tests.Data.Player;
 
 public sealed partial class RandomPlayTests
