@@ -154,6 +154,35 @@ public sealed class BossTests : StageTest
     }
 
     [Fact]
+    public void The_dragons_breath_strikes_the_same_ground_wherever_he_is_drawn()
+    {
+        Player.Dungeon.GetDungeon(eDungeonType.BOSSRAID).SetLastEnteredStage(1);
+        InGameManager.EnterBattleMode(eBattleMode.BOSSRAID);
+        Sandbox.MatchStage(attack: .01, health: 1000);
+        Until(() => IsFighting && Boss is not null);
+        var dragon = Boss!;
+        Hero.fsmModule!.IsEnabled = dragon.fsmModule!.IsEnabled = false;
+        var breath = dragon.skillController.DicSkill[eSkillSlotType.ACTIVE_2];
+        List<float> reaches = [];
+        breath.OnAreaLaid.Add(area => reaches.Add(area.Point.X - dragon.Position.X));
+
+        BreatheFrom(distance: 12);
+        Assert.Equal(0, dragon.SeenPosition.X - dragon.Position.X, tolerance: .1);
+        BreatheFrom(distance: 1);
+        Assert.True(dragon.SeenPosition.X - dragon.Position.X > 2);
+        Assert.Equal(reaches[0], reaches[1], tolerance: .1);
+
+        void BreatheFrom(float distance)
+        {
+            Hero.Object.WorldPosition = dragon.Position - new Vector3(distance, 0, 0);
+            Play(3);
+            _ = breath.Play();
+            breath.CreateFX();
+            Play(3);
+        }
+    }
+
+    [Fact]
     public void A_stunned_crystal_goes_on_with_its_charge_but_looks_stunned_until_it_recovers()
     {
         Player.Dungeon.GetDungeon(eDungeonType.ATTRIBUTE).SetLastEnteredStage(1);

@@ -49,8 +49,11 @@ public sealed class SkillBossRaidBossActive02() : SkillBossRaidBossStrike(eAnimK
 {
     const float Delay = .2f, EffectScale = .8f;
 
-    /// <summary>The figure leans back toward the camera's plane, so only the jaw's x says where it is over the ground.</summary>
-    protected override Vector3 AreaOrigin => unit.Position with { X = Dragon.TrJawUnder.WorldPosition.X };
+    /// <summary>
+    /// The figure leans back toward the camera's plane, so only the jaw's x says where it is over the ground, and it may be drawn beside
+    /// the dragon's position.
+    /// </summary>
+    protected override Vector3 AreaOrigin => unit.Position + new Vector3(Dragon.TrJawUnder.WorldPosition.X - Dragon.SeenPosition.X, 0, 0);
 
     public override void CreateFX() => _ = Breathe();
 
