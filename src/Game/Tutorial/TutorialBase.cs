@@ -141,7 +141,7 @@ public abstract class TutorialBase : Component
     /// <summary>What the last click opens or changes takes effect before the step is presented.</summary>
     static async GameTask TakeEffect(TutorialStep next, CancellationToken token)
     {
-        if (next.Pause > 0) UI.SetDimmed(false);
+        if (next is { Pause: > 0, Lead: null }) UI.SetDimmed(false);
         if (next.Lead is null && NetworkManager.IsBlocking) await Wait.Until(static () => !NetworkManager.IsBlocking, token);
         next.First?.Invoke();
         if (next.Lead is { } lead) await lead(token);

@@ -135,5 +135,6 @@ public sealed class Tutorial_DISPATCH : TutorialBase
         var (map, id) = (Popup.ZoomPanel, new TweenId("AutoFocus_", Id));
         Tweens.Vector(map, map.PanelPos, new Vector2(169, 902), 1, static (map, at) => map.SetMove(at)).Ease(Ease.OutBack).RealTime().Replaces(id);
         Tweens.Number(map, map.ZoomScale, 1.5f, 1.4f, static (map, zoom) => map.SetZoom(zoom)).Ease(Ease.OutBack).RealTime().Id(id);
+        UI.SetDimmed(false);
     }
 }
