@@ -86,7 +86,7 @@ public sealed class StageBattleController : StageLoopController
 
     protected override void GiveExperience(Vector3 from)
     {
-        int stage = InGameManager.Battle?.StageData?.SpecStage?.exp ?? 0;
+        int stage = StageData?.SpecStage?.exp ?? 0;
         long exp = 2 * (long)((1 + HeroEffectSystem.ValueRate(eHeroEffect.EXP_GAIN_RATE_UP)) * stage);
         PDManager.Data.Level.AddExp(exp);
         PDManager.Data.Pass.AddHuntPoint(1);

@@ -39,7 +39,7 @@ public sealed class GuardianIceDragon() : GuardianSkillBase(Look)
         Animate(loopName, isLoop: true);
         if (!await summon.Seconds(LoopSeconds) || !await WaitForTarget()) return;
 
-        Animate(attackName);
+        Animate(AttackName);
         if (!await summon.Seconds(HitDelay)) return;
 
         _ = HitTarget();

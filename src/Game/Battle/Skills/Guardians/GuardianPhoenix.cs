@@ -29,7 +29,7 @@ public sealed class GuardianPhoenix() : GuardianSkillBase(Look)
         Animate(loopName, isLoop: true);
         if (!await summon.Seconds(LoopSeconds) || !await WaitForTarget()) return;
 
-        Animate(attackName);
+        Animate(AttackName);
         if (!await WaitAnimAndDo()) return;
 
         Phase = SecondPhase;

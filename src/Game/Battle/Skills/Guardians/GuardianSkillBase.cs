@@ -19,7 +19,7 @@ public abstract class GuardianSkillBase : SkillBase
     protected const float GlowShare = .25f;
 
     /// <summary>The motions that every guardian has.</summary>
-    internal const string summonName = "In", loopName = "Loop", attackName = "Attack", outName = "Out";
+    internal const string summonName = "In", loopName = "Loop", AttackName = "Attack", outName = "Out";
 
     const float SummonCamRotationX = 20, BlackOutSeconds = 2, AnimationEnd = .98f, AppearFadeSeconds = 1, AppearRemoveSeconds = 5;
     const int HitStopMilliseconds = 200;
