@@ -75,12 +75,11 @@ public sealed class SpeechTests : StageTest
     }
 
     [Fact]
-    public void A_boss_finishes_his_line_uncovered_and_idle_remarks_wait_until_he_is_gone()
+    public void A_boss_finishes_his_line_uncovered_and_reserved_lines_do_not_wait_for_his_end()
     {
         Enter(5, attack: .01);
         var boss = CallBoss();
         Until(() => IsFighting);
-        AutoSpeechSystem.ReserveDialogueWhenNoPopup(Words, 2);
         boss.CreateDialogue("Boo", eSpeechBubbleSpeakerType.EVIL, 2);
         var shout = Say(Hero.DialogueAnchor!);
         Play(1);
@@ -92,10 +91,10 @@ public sealed class SpeechTests : StageTest
         Play(.6);
         Assert.True(IsHeard(reply));
         Assert.False(reply.GetBalloon()!.txt!.Object.Rect!.InWorld.Overlaps(FightFraming.AreaOf(boss)));
-        Assert.DoesNotContain(FXSpeechBubble.ListSpeechBubble, static bubble => bubble.OrderLevel == eSpeechBubbleOrderLevel.THREE);
 
-        UnitSpawner.DespawnEnemy(boss);
-        Until(static () => FXSpeechBubble.ListSpeechBubble.Exists(static bubble => bubble.OrderLevel == eSpeechBubbleOrderLevel.THREE));
+        AutoSpeechSystem.ReserveDialogueWhenNoPopup(Words, 2);
+        Play(1);
+        Assert.Contains(FXSpeechBubble.ListSpeechBubble, bubble => bubble.OrderLevel == eSpeechBubbleOrderLevel.THREE && IsHeard(bubble));
     }
 
     [Fact]

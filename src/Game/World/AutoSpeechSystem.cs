@@ -9,7 +9,7 @@ namespace Thornvale.Game.World;
 
 /// <summary>
 /// The hero's speech bubbles: greetings, reminders and lines requested by other systems. A line never replaces one of higher priority,
-/// and reserved lines and reminders wait until nothing covers the battle and no boss is there.
+/// and reserved lines and reminders wait until nothing covers the battle. Reminders also wait for a boss to be gone.
 /// </summary>
 public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSystem>
 {
@@ -18,8 +18,7 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
 
     bool _isInitialized;
 
-    /// <summary>Nothing covers the battle, and no boss is there.</summary>
-    static bool IsScreenFree => PopupManager.StackCount == 0 && LobbyUI.IsTabClosed && SpeechDirector.Boss is null;
+    static bool IsScreenFree => PopupManager.StackCount == 0 && LobbyUI.IsTabClosed;
 
     /// <summary>Starts the reminder loops.</summary>
     public static void Init()
@@ -98,7 +97,8 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
                 hasHeld = isWaiting();
             }
             await Wait.Seconds(Dice.Looks.Next(1f, 10f));
-            await Wait.Until(static () => InGameManager.BattleMode == eBattleMode.STAGE && InGameManager.Hero is { Death: false } && IsScreenFree);
+            await Wait.Until(static () => InGameManager.BattleMode == eBattleMode.STAGE && InGameManager.Hero is { Death: false } && IsScreenFree
+                && SpeechDirector.Boss is null);
             if (hasHeld && isWaiting()) Say("CHECK_" + lines, 5);
         }
     }

@@ -15,7 +15,7 @@ public static class SpeechDirector
     /// <summary>Where an announcement stands on the screen. Balloons with words are hidden there.</summary>
     public static Area Reserved { get; set; } = Area.None;
 
-    /// <summary>A boss, from his arrival until his body is gone. Idle remarks wait until then.</summary>
+    /// <summary>A boss, from his arrival until his body is gone. Reminders wait until then.</summary>
     public static UnitBase? Boss => UnitSpawner.ListSpawnedUnit.Find(static unit => unit.UnitType == eUnitType.BOSS);
 
     /// <summary>Whether an announcement or somebody's words stand there.</summary>
