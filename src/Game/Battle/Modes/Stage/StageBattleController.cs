@@ -7,7 +7,6 @@ using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Modes;
 
