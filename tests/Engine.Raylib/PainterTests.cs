@@ -10,6 +10,8 @@ public sealed class PainterTests
     [InlineData("<rect width='10' height='10' fill='#F00'/>", "#FF0000")]
     [InlineData("<rect width='10' height='10' fill='#F00' opacity='.5'/>", "#FF000080")]
     [InlineData("<g opacity='.5'><rect width='10' height='10' fill='#F00'/><rect width='10' height='10' fill='#00F'/></g>", "#0000FF80")]
+    [InlineData("<g opacity='.5'><g transform='translate(4 4)'><rect width='2' height='2' fill='#00F'/></g></g>", "#0000FF80")]
+    [InlineData("<g opacity='.5'><path d='M3 10L5 7L7 10' fill='none' stroke='#00F' stroke-width='3'/></g>", "#0000FF80")]
     [InlineData("<rect width='10' height='10' fill='#0F0' stroke='#0F0' stroke-width='20' opacity='.5'/>", "#00FF0080")]
     [InlineData("<g transform='translate(5 5) rotate(180)'><rect width='5' height='5' x='-2' y='-2' fill='#00F'/></g>", "#0000FF")]
     [InlineData("<g fill='#0F0'><path d='M0 0h10v10h-10z'/></g>", "#00FF00")]

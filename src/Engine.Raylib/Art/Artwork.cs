@@ -116,7 +116,7 @@ sealed class Artwork
             int end = i + 1;
             while (end < children.Count && children[end].Clip == children[i].Clip && children[end].Transform.IsIdentity && children[i].Transform.IsIdentity) end++;
             bool isStencilled = mask is { Children.Count: > 1 } && children[i].Transform.IsIdentity;
-            if (isStencilled) canvas.SaveLayer();
+            if (isStencilled) SaveLayer(canvas, Node.BoundsOf(children.Take(new Range(i, end))));
             for (; i < end; i++)
                 if (!children[i].IsHidden) Draw(canvas, children[i], isStencilled ? null : mask);
             if (!isStencilled) continue;
@@ -140,14 +140,14 @@ sealed class Artwork
             canvas.ClipPath(shape, antialias: true);
             mask = null;
         }
-        if (mask is not null) canvas.SaveLayer();
+        if (mask is not null) SaveLayer(canvas, node.Bounds);
         if (node.Path is { } path)
         {
             Paint(canvas, node, path);
         }
         else
         {
-            if (node.Opacity < 1) SaveLayer(canvas, node.Opacity, SKBlendMode.SrcOver);
+            if (node.Opacity < 1) SaveLayer(canvas, node.Bounds, node.Opacity);
             DrawAll(canvas, node.Children);
             if (node.Opacity < 1) canvas.Restore();
         }
@@ -158,7 +158,7 @@ sealed class Artwork
     /// <summary>Erases everything in the layer that lies outside the clip path.</summary>
     void Stencil(SKCanvas canvas, Node mask)
     {
-        SaveLayer(canvas, 1, SKBlendMode.DstIn);
+        using (var paint = new SKPaint { BlendMode = SKBlendMode.DstIn }) canvas.SaveLayer(paint);
         DrawAll(canvas, mask.Children);
         canvas.Restore();
     }
@@ -172,7 +172,7 @@ sealed class Artwork
         bool fills = style.Fill != "none", strokes = style.Stroke != "none" && style.StrokeWidth > 0;
         // A translucent shape needs its own layer, or it would be darker where stroke and fill overlap.
         bool isLayered = node.Opacity < 1 && fills && strokes;
-        if (isLayered) SaveLayer(canvas, node.Opacity, SKBlendMode.SrcOver);
+        if (isLayered) SaveLayer(canvas, node.Bounds, node.Opacity);
         float opacity = isLayered ? 1 : node.Opacity;
         if (fills)
         {
@@ -205,10 +205,11 @@ sealed class Artwork
         return new SKPaint { IsAntialias = true, Color = SKColors.Black.WithAlpha(alpha), Shader = gradient.ToShader(path.TightBounds) };
     }
 
-    static void SaveLayer(SKCanvas canvas, float opacity, SKBlendMode mode)
+    /// <summary>PERF: a layer as large as the canvas takes hundreds of times as long as a leaf.</summary>
+    static void SaveLayer(SKCanvas canvas, SKRect bounds, float opacity = 1)
     {
-        using var paint = new SKPaint { Color = SKColors.Black.WithAlpha((byte)(Math.Clamp(opacity, 0, 1) * 255 + .5f)), BlendMode = mode };
-        canvas.SaveLayer(paint);
+        using var paint = new SKPaint { Color = SKColors.Black.WithAlpha((byte)(Math.Clamp(opacity, 0, 1) * 255 + .5f)) };
+        canvas.SaveLayer(bounds, paint);
     }
 
     /// <summary>Extracts the name from "url(#name)".</summary>
@@ -226,5 +227,11 @@ sealed class Artwork
         public IReadOnlyList<Node> Children { get; init; } = [];
         public SKPath? Path { get; init; }
         public Style Style { get; init; } = Style.Default;
+
+        /// <summary>Contains all that it draws, before its own transformation.</summary>
+        public SKRect Bounds => Path is null ? BoundsOf(Children) : SKRect.Inflate(Path.Bounds, Style.Reach, Style.Reach);
+
+        public static SKRect BoundsOf(IEnumerable<Node> nodes) =>
+            nodes.Select(static node => node.Transform.MapRect(node.Bounds)).DefaultIfEmpty().Aggregate(SKRect.Union);
     }
 }

@@ -20,6 +20,9 @@ sealed record Style
     public float StrokeOpacity { get; private init; } = 1;
     public bool IsEvenOdd { get; private init; }
 
+    /// <summary>How far the stroke can lie outside the path: farthest at a pointed corner or a square end.</summary>
+    public float Reach => Stroke == "none" ? 0 : StrokeWidth / 2 * MathF.Max(Miter, MathF.Sqrt(2));
+
     public Style With(XElement element)
     {
         var style = this;
