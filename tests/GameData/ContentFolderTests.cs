@@ -61,12 +61,18 @@ public sealed class ContentFolderTests : IDisposable
         Assert.NotEqual(0, Run("Fox", "Another fox", "de=Noch ein Fuchs"));
         Assert.Equal(("in en", "Fuchs"), (TextFolder.Read(folder, "en")["Fox"], TextFolder.Read(folder, "de")["Fox"]));
 
+        Assert.NotEqual(0, Run("Fox_Ear", "An ear", "Ein Ohr"));
+        Assert.DoesNotContain("Fox_Ear", TextFolder.Read(folder, "en").Keys);
+        Put(Path.Combine("ru", "fox"), "{\n  \"Fox\": \"in ru\"\n}\n");
+        Assert.NotEqual(0, Run("Fox_Tail_Tip", "A tip"));
+        Assert.DoesNotContain("Fox_Tail_Tip", TextFolder.Read(folder, "cn_s").Keys);
+
         int Run(params string[] words)
         {
             string tool = Path.Combine(Directory.CreateDirectory(Path.Combine(root, "tools")).FullName, "text");
             File.Copy(Path.Combine(Content.Folder, "..", "..", "tools", "text"), tool, overwrite: true);
             using var run = Process.Start("python3", [tool, "fox", .. words]);
-            run.WaitForExit();
+            if (!run.WaitForExit(TimeSpan.FromMinutes(1))) run.Kill();
             return run.ExitCode;
         }
     }
