@@ -20,9 +20,18 @@ public sealed class DesktopSetup : IDisposable
     /// <param name="hasWindowManager">The window manager intercepts every click, and drops some of those that come without a pause.</param>
     public DesktopSetup(bool hasWindowManager = true)
     {
-        if (!hasWindowManager) return;
-        windowManager = Start("openbox", "--startup", "echo ready");
-        windowManager.StandardOutput.ReadLine();
+        try
+        {
+            Places = Rehearse();
+            if (!hasWindowManager) return;
+            windowManager = Start("openbox", "--startup", "echo ready");
+            windowManager.StandardOutput.ReadLine();
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
     }
 
     /// <summary>Uses an empty art cache, which the first run must fill, instead of the user's.</summary>
@@ -37,7 +46,7 @@ public sealed class DesktopSetup : IDisposable
     public bool SkipsPixels { get; init; }
 
     /// <summary>Where the controls on the way into the fight lie, as a run without a window has found them.</summary>
-    public IReadOnlyDictionary<string, Vector2> Places { get; } = Rehearse();
+    public IReadOnlyDictionary<string, Vector2> Places { get; }
 
     /// <summary>The value of DISPLAY that selects this desktop.</summary>
     public string Display => display.Name;
@@ -50,25 +59,12 @@ public sealed class DesktopSetup : IDisposable
         const int unscaledDots = 96;
         string resources = Path.Combine(folder, "resources");
         File.WriteAllText(resources, $"Xft.dpi: {(int)(unscaledDots * scaling)}\n");
-        using var tool = Start("xrdb", "-nocpp", "-merge", resources);
-        tool.WaitForExit();
-        if (tool.ExitCode != 0) throw new InvalidOperationException($"xrdb: {tool.StandardError.ReadToEnd()}");
+        Run("xrdb", "-nocpp", "-merge", resources);
     }
 
     /// <summary>Moves the mouse, types or handles windows.</summary>
     /// <param name="words">A command of xdotool.</param>
-    public string Do(params object[] words)
-    {
-        using var tool = Start("xdotool", [.. words.Select(static word => $"{word}")]);
-        // Some commands wait for a window, which never comes if the program has crashed.
-        if (!tool.WaitForExit(Patience))
-        {
-            tool.Kill();
-            throw new TimeoutException($"xdotool {string.Join(' ', words)} doesn't end.");
-        }
-        string answer = tool.StandardOutput.ReadToEnd();
-        return tool.ExitCode == 0 ? answer.Trim() : throw new InvalidOperationException($"xdotool {words[0]}: {tool.StandardError.ReadToEnd()}");
-    }
+    public string Do(params object[] words) => Run("xdotool", [.. words.Select(static word => $"{word}")]);
 
     public Process Start(string program, params string[] words)
     {
@@ -101,6 +97,19 @@ public sealed class DesktopSetup : IDisposable
         display.Dispose();
         sound?.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    string Run(string program, params string[] words)
+    {
+        using var tool = Start(program, words);
+        // Some commands wait for a window, which never comes if the program has crashed.
+        if (!tool.WaitForExit(Patience))
+        {
+            tool.Kill();
+            throw new TimeoutException($"{program} {string.Join(' ', words)} doesn't end.");
+        }
+        string answer = tool.StandardOutput.ReadToEnd();
+        return tool.ExitCode == 0 ? answer.Trim() : throw new InvalidOperationException($"{program} {words[0]}: {tool.StandardError.ReadToEnd()}");
     }
 
     static IReadOnlyDictionary<string, Vector2> Rehearse()

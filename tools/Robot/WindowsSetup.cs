@@ -28,8 +28,16 @@ public sealed class WindowsSetup : IDisposable
             "Debugger"="none"
 
             """);
-        int code = Run("wine", "regedit", "/S", settings);
-        if (code != 0) throw new InvalidOperationException($"Wine's settings can't be changed: {code}.");
+        try
+        {
+            int code = Run("wine", "regedit", "/S", settings);
+            if (code != 0) throw new InvalidOperationException($"Wine's settings can't be changed: {code}.");
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
     }
 
     /// <summary>Ends all programs as Windows does when the user signs out.</summary>

@@ -5,21 +5,23 @@ namespace Thornvale.Play.Tests.Publishing;
 
 public sealed class PublishTests : IDisposable
 {
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+
     readonly string folder = Directory.CreateTempSubdirectory("published").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [LinuxFact]
-    public void The_published_program_plays_outside_the_checkout()
+    public async Task The_published_program_plays_outside_the_checkout()
     {
         string project = Path.Combine(ContentFolder.Default.Path, "..", "src", "Desktop");
         string configuration = typeof(PublishTests).Assembly.GetCustomAttribute<AssemblyConfigurationAttribute>()!.Configuration;
         string[] arguments = ["publish", project, "--no-build", "--disable-build-servers", "-c", configuration, "-o", folder];
         using (var publish = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!)
         {
-            string output = publish.StandardOutput.ReadToEnd();
-            publish.WaitForExit();
-            Assert.True(publish.ExitCode == 0, output);
+            var output = publish.StandardOutput.ReadToEndAsync();
+            if (!publish.WaitForExit(Patience)) publish.Kill(entireProcessTree: true);
+            Assert.True(publish.ExitCode == 0, await output);
         }
         Assert.Equal(2, Directory.GetFiles(folder, "THIRD-PARTY-NOTICES*").Length);
 
