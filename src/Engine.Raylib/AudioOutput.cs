@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Thornvale.Engine.Sounds;
@@ -11,34 +10,39 @@ sealed unsafe class AudioOutput : IDisposable
     /// <summary>Samples per buffer: few enough to keep a strike's sound in sync with its picture.</summary>
     const int Piece = 1024;
 
-    /// <summary>Between two tries to open a device that is gone or in use.</summary>
-    static readonly TimeSpan Retry = TimeSpan.FromSeconds(5);
+    /// <summary>After a failed try to open the device. Each further one doubles it, because a try can hold up a frame.</summary>
+    static readonly TimeSpan FirstPause = TimeSpan.FromSeconds(5), LongestPause = TimeSpan.FromMinutes(5);
 
     static Mixer? mixer; // the library calls back without telling for whom
 
+    readonly SoundPlayer sounds;
+    readonly TimeProvider clock;
     AudioStream stream;
     bool isOpen;
-    long? failed;
+    TimeSpan pause; // zero unless the last try has failed
+    long triedAt;
 
-    public AudioOutput(SoundPlayer sounds)
+    public AudioOutput(SoundPlayer sounds, TimeProvider clock)
     {
-        if (CanHaveDevice()) Open();
-        if (!isOpen)
-        {
-            Log.Info("There is no sound device: the game is silent.");
-            return;
-        }
-        mixer = sounds.Mixer;
-        _ = sounds.Connect(new FolderFiles(Path.Combine(UserFolders.Cache, "sounds")));
+        (this.sounds, this.clock) = (sounds, clock);
+        KeepOpen();
     }
 
-    /// <summary>Opens the device again after <see cref="Close"/>. Call it in every frame that is seen, since a device may be missing for a while.</summary>
+    /// <summary>Opens the device if it is closed. Call it in every frame that is seen, since a device may be missing for a while.</summary>
     public void KeepOpen()
     {
-        if (isOpen || mixer is null || failed is { } before && Stopwatch.GetElapsedTime(before) < Retry) return;
-        Open();
-        if (!isOpen && failed is null) Log.Info("The sound device can't be opened again yet.");
-        failed = isOpen ? null : Stopwatch.GetTimestamp();
+        if (isOpen || pause > TimeSpan.Zero && clock.GetElapsedTime(triedAt) < pause) return;
+        bool isFirstTry = pause == TimeSpan.Zero;
+        if (CanHaveDevice()) Open(isFirstTry);
+        if (isOpen)
+        {
+            if (!isFirstTry) Log.Info("There is a sound device again.");
+            pause = TimeSpan.Zero;
+            return;
+        }
+        if (isFirstTry) Log.Info("There is no sound device: the game is silent.");
+        pause = isFirstTry ? FirstPause : TimeSpan.FromTicks(Math.Min(pause.Ticks * 2, LongestPause.Ticks));
+        triedAt = clock.GetTimestamp();
     }
 
     /// <summary>PERF: an open device takes its samples, even if they are all silent.</summary>
@@ -57,16 +61,21 @@ sealed unsafe class AudioOutput : IDisposable
         mixer = null;
     }
 
-    void Open()
+    /// <param name="logsReason">Whether the library may log why it fails.</param>
+    void Open(bool logsReason)
     {
+        SystemLog.IsMuted = !logsReason;
         Window.InitAudioDevice();
+        SystemLog.IsMuted = false;
         isOpen = Window.IsAudioDeviceReady();
         if (!isOpen) return;
         Window.SetAudioStreamBufferSizeDefault(Piece);
         stream = Window.LoadAudioStream(Mixer.Rate, 32, 2);
         Window.SetAudioStreamCallback(stream, &Fill);
         Window.PlayAudioStream(stream);
-        mixer?.IsHeard = true;
+        if (mixer is null) _ = sounds.Connect(new FolderFiles(Path.Combine(UserFolders.Cache, "sounds")));
+        mixer = sounds.Mixer;
+        mixer.IsHeard = true;
     }
 
     /// <summary>Checked first, because on Linux probing for a missing device prints pages of errors.</summary>

@@ -63,7 +63,7 @@ public sealed class GameWindow : IDisposable
         Input.WindowsMessageHook.SessionEnding = Finish;
         input = new InputReader(loop);
         if (MeasureDotsPerInch() is { } dots) loop.Touches.DotsPerInch = dots;
-        loudspeaker = new AudioOutput(loop.Sounds);
+        loudspeaker = new AudioOutput(loop.Sounds, TimeProvider.System);
         loop.Keys.Clipboard = new SystemClipboard();
         Fit();
         if (icon is not null) SetIcon(Painter.PaintIcon(loop.Content.ReadText(PictureLibrary.FileOf(icon, out _)), IconSide));

@@ -7,11 +7,14 @@ namespace Thornvale.Engine.Raylib;
 static unsafe partial class SystemLog
 {
     /// <summary>How GLFW's errors about a missing graphics interface, version or pixel format begin.</summary>
-    const string NoGraphics = "GLFW: Error: 6554";
+    static readonly string[] NoGraphics = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
 
     const uint ErrorIcon = 0x10;
 
     static string title = "";
+
+    /// <summary>Set it while something is tried again that has already been logged.</summary>
+    public static bool IsMuted { get; set; }
 
     /// <param name="window">The window's title, for a message to the player if it can't open.</param>
     public static void Connect(string window)
@@ -24,10 +27,11 @@ static unsafe partial class SystemLog
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Write(int level, sbyte* text, sbyte* arguments)
     {
+        if (IsMuted) return;
         string message = Logging.GetLogMessage((nint)text, (nint)arguments);
         if (level >= (int)TraceLogLevel.Error) Log.Error(message);
         else Log.Warn(message);
-        if (message.StartsWith(NoGraphics, StringComparison.Ordinal) && !Window.IsWindowReady()) StopWithoutGraphics();
+        if (!Window.IsWindowReady() && NoGraphics.Any(error => message.StartsWith(error, StringComparison.Ordinal))) StopWithoutGraphics();
     }
 
     /// <summary>Ends the program. An exception can't pass through the library, which would go on without a window and crash.</summary>
