@@ -31,13 +31,18 @@ sealed class TextLayout
         Markup.Read(text, font, hasMarks, scenery.Pictures, letters);
         var glyphs = scenery.Glyphs;
         var span = CollectionsMarshal.AsSpan(letters);
+        int before = -1;
         for (int i = 0; i < span.Length; i++)
         {
             ref var letter = ref span[i];
+            // It has no width. Fonts kern it like a visible hyphen, which would pull the letters beside it together.
+            if (letter.Rune == LineBreaks.SoftHyphen) continue;
+
             if (letter.Picture is { } picture) letter.Advance = picture.Size.X / picture.Size.Y * letter.Size * PictureHeight;
-            else if (letter.Rune is not ('\n' or LineBreaks.SoftHyphen)) letter.Advance = glyphs.Get(letter.Rune, letter.Style).Advance;
-            if (i > 0 && letter.Picture is null && span[i - 1].Picture is null) span[i - 1].Advance += glyphs.Kern(span[i - 1].Rune, letter.Rune, letter.Style);
-            if (i > 0 && IsLetter(span[i - 1].Rune) && letter.Rune is >= '0' and <= '9') span[i - 1].Advance += numberGap * font.Size;
+            else if (letter.Rune != '\n') letter.Advance = glyphs.Get(letter.Rune, letter.Style).Advance;
+            if (before >= 0 && letter.Picture is null && span[before].Picture is null) span[before].Advance += glyphs.Kern(span[before].Rune, letter.Rune, letter.Style);
+            if (before >= 0 && IsLetter(span[before].Rune) && letter.Rune is >= '0' and <= '9') span[before].Advance += numberGap * font.Size;
+            before = i;
         }
     }
 

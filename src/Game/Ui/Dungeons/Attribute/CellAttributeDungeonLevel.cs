@@ -6,10 +6,8 @@ namespace Thornvale.Game.Ui.Dungeons;
 /// <summary>An attribute dungeon level with its high score and remaining entries.</summary>
 public sealed class CellAttributeDungeonLevel : Component
 {
-    Label txtHighScore = null!;
-
-    // Absent in the information view, which has a ticket line of its own.
-    Label? txtTicketCount = null;
+    // Absent in the information view, which has lines of its own for them.
+    Label? txtHighScore = null, txtTicketCount = null;
     SceneObject? goIconTicket = null, goIconAd = null;
 
     Action<SpecStage, SpecDungeonCondition>? OnEnter, OnSweep;
@@ -26,7 +24,7 @@ public sealed class CellAttributeDungeonLevel : Component
 
     public void UpdateView()
     {
-        txtHighScore.Text = PDManager.Data.Dungeon.GetDungonHighScoreData(_binededCondition.dungeon_type, _binededStage.stage_order).GetHighScore().ToString();
+        txtHighScore?.Text = PDManager.Data.Dungeon.GetDungonHighScoreData(_binededCondition.dungeon_type, _binededStage.stage_order).GetHighScore().ToString();
         UpdateTicket();
     }
 
