@@ -55,7 +55,7 @@ public sealed class Loop : IDisposable
         Clock = settings.Clock; // First, because loading the preferences may log, and log lines carry the time.
         Preferences = new PreferenceStore(settings.Files);
         content = settings.Content;
-        Rendering = new Rendering(content);
+        Rendering = new Rendering(content, Time);
         Sounds = new SoundPlayer(() => Content, Time);
         Context = new LoopContext();
         SynchronizationContext.SetSynchronizationContext(Context);

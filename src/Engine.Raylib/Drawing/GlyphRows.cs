@@ -17,7 +17,7 @@ sealed class GlyphRows(int width, int top, int end)
     readonly List<Row> rows = [];
 
     /// <summary>Reserves space for a glyph.</summary>
-    /// <param name="frame">Glyphs seen in this frame are kept.</param>
+    /// <param name="frame">Glyphs seen in this frame or later are kept.</param>
     /// <returns>Null if no row is high enough, or if it would take the place of glyphs in sight.</returns>
     public Slot? Take(int wide, int tall, int frame)
     {

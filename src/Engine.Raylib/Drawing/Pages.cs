@@ -45,8 +45,8 @@ sealed class Pages : IDisposable
     /// <summary>The loop's frame number, so that eviction does not depend on the window's frame rate.</summary>
     public int Frame { get; set; }
 
-    /// <summary>Grows whenever a texture changes.</summary>
-    public int Changes { get; private set; }
+    /// <summary>Grows whenever a texture changes, or a picture must be looked up again.</summary>
+    public int Changes { get; set; }
 
     int Side => Math.Min(LongestSide, (int)(DefaultSide * scale));
 
@@ -85,6 +85,7 @@ sealed class Pages : IDisposable
         for (int i = 0; i < pages.Count; i++)
         {
             if (pages[i] is not { } page || page.ShareSeenSince(since) >= MinSeen) continue;
+            Changes += page.Rasters.Count;
             if (i == 0)
             {
                 // Solid colours need its white strip, and texts its glyphs.
@@ -117,6 +118,7 @@ sealed class Pages : IDisposable
             for (int i = 1; i < pages.Count; i++)
                 if (i != emptied && pages[i]?.LastSeen is { } last && last < seen) (oldest, seen) = (i, last);
             if (oldest == 0) break;
+            Changes += pages[oldest]!.Rasters.Count;
             if (emptied == 0 && !pages[oldest]!.IsFull)
             {
                 // PERF: as in Tidy, the next pictures go there.
@@ -157,7 +159,7 @@ sealed class Pages : IDisposable
     public unsafe Raster Add(Pixels pixels, float density, Vector2 fromPen, Area part)
     {
         int width = pixels.Width + 2 * Pixels.Edge, height = pixels.Height + 2 * Pixels.Edge;
-        var slot = density > 0 ? glyphs!.Take(width, height, Frame) : null;
+        var slot = density > 0 ? glyphs!.Take(width, height, Frame - Rendering.FramesKept) : null;
         var (page, left, top) = slot is null ? FindPlace(width, height) : (0, slot.Left, slot.Top);
         var target = pages[page]!;
         Changes++;

@@ -38,6 +38,7 @@ sealed class Screen : IScreen, IDisposable
     readonly LastFrame? last;
     readonly Atlas atlas;
     readonly Timing.GameTime time;
+    readonly Rendering rendering;
     long resized;
     float settledScale;
     int nextTidying;
@@ -45,7 +46,7 @@ sealed class Screen : IScreen, IDisposable
     /// <param name="isPatient">Waits for the best raster of every picture before showing a frame, and draws every frame.</param>
     public Screen(Loop loop, bool isPatient = false)
     {
-        (content, time) = (loop.Content, loop.Time);
+        (content, time, rendering) = (loop.Content, loop.Time, loop.Rendering);
         last = isPatient ? null : new LastFrame();
         painted = new RasterCache(content, Path.Combine(UserFolders.Cache, "art"));
         atlas = new Atlas(content, painted, pages) { IsPatient = isPatient };
@@ -91,6 +92,8 @@ sealed class Screen : IScreen, IDisposable
     public bool TryShow(IReadOnlyList<Camera> cameras)
     {
         FollowSize();
+        // The missing pictures may take the place of those that seem to be out of sight.
+        if (atlas.LacksPictures && !rendering.HasLookedUpAll) return false;
         pages.Release();
         if (!atlas.TryFetch()) return false;
         bool isRepeated = last is not null && last.IsRepeated(cameras, pages.Changes, time.RealTotal);
@@ -169,6 +172,7 @@ sealed class Screen : IScreen, IDisposable
     {
         if (settledScale == View.Scale || Stopwatch.GetElapsedTime(resized) < Settling) return;
         settledScale = View.Scale;
+        pages.Changes++; // glyphs are rasterised for exactly this scale
         float scale = StepOf(View.Scale);
         if (scale == atlas.Scale) return;
         Log.Info($"The view has {View.Width} x {View.Height} pixels now.");

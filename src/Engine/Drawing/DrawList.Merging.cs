@@ -14,6 +14,7 @@ public sealed partial class DrawList
     readonly List<Piece> pieces = [];
     readonly List<Group> groups = [];
     Vertex[] sorted = [];
+    bool isSorted; // and no longer in drawing order
 
     void Merge()
     {
@@ -53,6 +54,7 @@ public sealed partial class DrawList
 
     void Sort()
     {
+        var vertices = drawn.Vertices;
         if (sorted.Length < vertices.Length) sorted = new Vertex[vertices.Length];
         int quads = 0;
         for (int i = 0; i < groups.Count; i++)
@@ -68,14 +70,14 @@ public sealed partial class DrawList
             batches[i] = batches[groups[i].First] with { FirstQuad = start, QuadCount = quads - start };
         }
         batches.RemoveRange(groups.Count, batches.Count - groups.Count);
-        (vertices, sorted) = (sorted, vertices);
+        isSorted = true;
     }
 
     /// <summary>In clip space.</summary>
     Area BoundsOf(in Batch batch)
     {
         Vector2 min = Vector2.PositiveInfinity, max = Vector2.NegativeInfinity;
-        foreach (ref readonly var vertex in vertices.AsSpan(batch.FirstQuad * 4, batch.QuadCount * 4))
+        foreach (ref readonly var vertex in drawn.Vertices.AsSpan(batch.FirstQuad * 4, batch.QuadCount * 4))
         {
             var at = vertex.Position;
             if (at.W <= 0) return ClipSpace;

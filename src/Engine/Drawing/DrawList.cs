@@ -86,9 +86,7 @@ public sealed partial class DrawList
     static readonly Area ClipSpace = new(-Vector2.One, Vector2.One);
 
     readonly List<Batch> batches = [];
-    readonly List<SolidQuad> solids = [];
     readonly Stack<Area> clips = new();
-    Vertex[] vertices = new Vertex[4096];
     int vertexCount;
     int batchStart;
     int page = -1;
@@ -97,12 +95,12 @@ public sealed partial class DrawList
     bool isClipNew;
     Area window = ClipSpace; // what the clip leaves of it
 
-    public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
+    public ReadOnlySpan<Vertex> Vertices => (isSorted ? sorted : drawn.Vertices).AsSpan(0, vertexCount);
     public IReadOnlyList<Batch> Batches => batches;
     public int QuadCount => vertexCount / 4;
 
     /// <summary>In drawing order.</summary>
-    public IReadOnlyList<SolidQuad> Solids => solids;
+    public IReadOnlyList<SolidQuad> Solids => drawn.Solids;
 
     /// <summary>Lists with a higher layer are drawn over those with a lower one.</summary>
     public int Layer { get; set; }
@@ -130,12 +128,15 @@ public sealed partial class DrawList
 
     public void Clear()
     {
+        (drawn, before) = (before, drawn);
+        drawing++;
         vertexCount = batchStart = Covers = 0;
+        isSorted = KeepsQuads = false;
         page = -1;
         Opacity = 1;
         batchClip = null;
         batches.Clear();
-        solids.Clear();
+        drawn.Solids.Clear();
         HasDepth = Layer < Layers;
         clips.Clear();
         InvalidateClip();
@@ -161,24 +162,31 @@ public sealed partial class DrawList
         if (alpha <= 0 || IsOutside(a.Position, b.Position, c.Position, d.Position)) return;
         var shading = paint.FlashStrength > 0 || paint.Grey > 0 || Highlight != 0 ? Shading.Mixed
             : paint.Glow <= 0 ? Shading.Plain : paint.Glow >= 1 ? Shading.Light : Shading.Mixed;
+        uint tint = Pack(paint.Tint.R, paint.Tint.G, paint.Tint.B, alpha);
+        uint flash = paint.FlashStrength > 0 || Highlight == 0
+            ? Pack(paint.Flash.R, paint.Flash.G, paint.Flash.B, paint.FlashStrength) : Pack(1, 1, 1, Highlight);
+        uint look = Pack(paint.Grey, paint.Glow, 0, 0);
+        Append(page, shading, new Vertex(a.Position, a.Uv, tint, flash, look), new Vertex(b.Position, b.Uv, tint, flash, look),
+            new Vertex(c.Position, c.Uv, tint, flash, look), new Vertex(d.Position, d.Uv, tint, flash, look));
+    }
+
+    void Append(int page, Shading shading, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
+    {
         if (page != this.page || isClipNew) Begin(page, shading);
         else if (shading != this.shading)
         {
             bool staysMixed = (this.shading == Shading.Mixed || shading == Shading.Light) && PixelsIn(a.Position, b.Position, c.Position, d.Position) < MinShadingArea;
             Begin(page, staysMixed ? Shading.Mixed : shading);
         }
-        if (vertexCount + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
-
-        uint tint = Pack(paint.Tint.R, paint.Tint.G, paint.Tint.B, alpha);
-        uint flash = paint.FlashStrength > 0 || Highlight == 0
-            ? Pack(paint.Flash.R, paint.Flash.G, paint.Flash.B, paint.FlashStrength) : Pack(1, 1, 1, Highlight);
-        uint look = Pack(paint.Grey, paint.Glow, 0, 0);
+        if (vertexCount + 4 > drawn.Vertices.Length) drawn.Grow();
+        drawn.Origins[QuadCount] = new Origin(page, shading);
         float depth = DepthOf(QuadCount);
         HasDepth &= QuadCount < QuadsPerLayer;
-        vertices[vertexCount++] = new Vertex(AtDepth(a.Position, depth), a.Uv, tint, flash, look);
-        vertices[vertexCount++] = new Vertex(AtDepth(b.Position, depth), b.Uv, tint, flash, look);
-        vertices[vertexCount++] = new Vertex(AtDepth(c.Position, depth), c.Uv, tint, flash, look);
-        vertices[vertexCount++] = new Vertex(AtDepth(d.Position, depth), d.Uv, tint, flash, look);
+        var vertices = drawn.Vertices;
+        vertices[vertexCount++] = AtDepth(a, depth);
+        vertices[vertexCount++] = AtDepth(b, depth);
+        vertices[vertexCount++] = AtDepth(c, depth);
+        vertices[vertexCount++] = AtDepth(d, depth);
     }
 
     /// <summary>Ends the last batch and merges them. The camera calls this after drawing.</summary>
@@ -198,9 +206,10 @@ public sealed partial class DrawList
     /// <summary>Puts the last quad, which an added solid covers, into a batch of its own if it is large.</summary>
     void SetLastApart()
     {
-        if (PixelsIn(vertices[vertexCount - 4].Position, vertices[vertexCount - 3].Position, vertices[vertexCount - 2].Position, vertices[vertexCount - 1].Position)
-            < MinShadingArea) return;
+        var corners = drawn.Vertices.AsSpan(vertexCount - 4, 4);
+        if (PixelsIn(corners[0].Position, corners[1].Position, corners[2].Position, corners[3].Position) < MinShadingArea) return;
         int last = QuadCount - 1;
+        drawn.Origins[last].IsApart = true;
         if (last > batchStart) batches.Add(new Batch(page, batchClip, shading, batchStart, last - batchStart));
         batches.Add(new Batch(page, batchClip, shading, last, 1) { IsSolid = true });
         batchStart = QuadCount;
@@ -210,12 +219,18 @@ public sealed partial class DrawList
     void AddSolid(in Corner a, in Corner b, in Corner c, in Corner d)
     {
         if (IsOutside(a.Position, b.Position, c.Position, d.Position) || PixelsIn(a.Position, b.Position, c.Position, d.Position) < MinSolidArea) return;
-        var quad = vertices[vertexCount - 1];
-        float depth = DepthOf(QuadCount - .5f); // hides its own quad, but not the next
-        solids.Add(new SolidQuad(page, shading, At(a), At(b), At(c), At(d)));
-        if (CoversView(a.Position, b.Position, c.Position, d.Position)) Covers++;
+        var quad = drawn.Vertices[vertexCount - 1];
+        AppendSolid(At(a), At(b), At(c), At(d));
 
-        Vertex At(in Corner corner) => quad with { Position = AtDepth(corner.Position, depth), Uv = corner.Uv };
+        Vertex At(in Corner corner) => quad with { Position = corner.Position, Uv = corner.Uv };
+    }
+
+    void AppendSolid(in Vertex a, in Vertex b, in Vertex c, in Vertex d)
+    {
+        float depth = DepthOf(QuadCount - .5f); // hides its own quad, but not the next
+        drawn.Solids.Add(new SolidQuad(page, shading, AtDepth(a, depth), AtDepth(b, depth), AtDepth(c, depth), AtDepth(d, depth)));
+        drawn.Origins[QuadCount - 1].Solids++;
+        if (CoversView(a.Position, b.Position, c.Position, d.Position)) Covers++;
     }
 
     static bool CoversView(in Vector4 a, in Vector4 b, in Vector4 c, in Vector4 d)
@@ -226,12 +241,12 @@ public sealed partial class DrawList
     }
 
     /// <summary>The last quad hides what is behind it wherever its picture is opaque.</summary>
-    bool CanHide => Clip is null && vertices[vertexCount - 1] is { Tint: >= 0xFF000000, Look: < 0x100 };
+    bool CanHide => Clip is null && drawn.Vertices[vertexCount - 1] is { Tint: >= 0xFF000000, Look: < 0x100 };
 
     float DepthOf(float quad) => 1 - (Layer * QuadsPerLayer + quad + 1) * DepthStep;
 
     /// <summary>A constant depth also for a quad that reaches behind the camera: clipping keeps the ratio of Z and W.</summary>
-    static Vector4 AtDepth(Vector4 position, float depth) => position with { Z = depth * position.W };
+    static Vertex AtDepth(in Vertex vertex, float depth) => vertex with { Position = vertex.Position with { Z = depth * vertex.Position.W } };
 
     /// <summary>The area in pixels of the window.</summary>
     float PixelsIn(in Vector4 a, in Vector4 b, in Vector4 c, in Vector4 d)

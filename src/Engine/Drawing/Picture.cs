@@ -43,6 +43,9 @@ public interface IPictureSource
     Picture Get(string name);
     bool Has(string name);
 
+    /// <summary>Grows whenever pictures or glyphs may look different, or lie elsewhere in the atlas, than when they were last drawn.</summary>
+    int Changes { get; }
+
     /// <summary>The pictures that were drawn in the last so many frames, each with its pixels per unit of the drawing.</summary>
     IEnumerable<(string Name, float PixelsPerUnit)> DrawnIn(int frames);
 }

@@ -20,6 +20,8 @@ public class PictureLibrary(ContentFolder? content = null) : IPictureSource
 
     public bool Has(string name) => Content.Has(Recolouring.FileOf(FileOf(name, out string? group))) && (group is null || FindGroup(name) is not null);
 
+    public virtual int Changes => 0;
+
     public virtual IEnumerable<(string Name, float PixelsPerUnit)> DrawnIn(int frames) => [];
 
     /// <summary>The file of a picture, and its group if the name has one. The file name may carry a <see cref="Recolouring"/>.</summary>

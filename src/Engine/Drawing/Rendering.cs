@@ -36,19 +36,22 @@ public sealed class Rendering
     public static readonly Layers TopLayer = Layers.Named("Top");
 
     /// <summary>
-    /// The number of frames after which all is drawn once more under the cover, so that its pictures stay loaded until the cover goes.
+    /// The number of frames after which everything is drawn anew, also under the cover, so that pictures that stand still or are covered stay
+    /// loaded.
     /// </summary>
-    const int FramesCovered = Loop.FramesPerSecond;
+    public const int FramesKept = Loop.FramesPerSecond;
 
+    readonly Timing.GameTime time;
     readonly List<Visual> visuals = [];
     readonly List<Camera> cameras = [];
     readonly List<Camera> drawing = [];
     readonly List<(Visual Visual, int Index)> seen = [];
     Camera? topCamera;
     (Camera Camera, Visual Visual)? cover; // the topmost visual that hid all below it when it was last drawn
-    int framesCovered;
+    int drawnAnew; // the last frame in which everything was
+    int picturesDrawn; // the changes of the pictures until the last frame was drawn
 
-    internal Rendering(Storage.ContentFolder? content) => Pictures = new PictureLibrary(content);
+    internal Rendering(Storage.ContentFolder? content, Timing.GameTime time) => (Pictures, this.time) = (new PictureLibrary(content), time);
 
     public IPictureSource Pictures { get; set; }
     public IGlyphSource Glyphs { get; set; } = new BlankGlyphs();
@@ -73,6 +76,9 @@ public sealed class Rendering
     }
 
     internal IReadOnlyList<Visual> Visuals => visuals;
+
+    /// <summary>Every picture in sight was looked up for this frame. Otherwise some quads were copied from the last one.</summary>
+    public bool HasLookedUpAll { get; private set; }
 
     /// <summary>Loads a picture in the background.</summary>
     /// <param name="scale">Relative to its natural size.</param>
@@ -100,20 +106,23 @@ public sealed class Rendering
             if (camera is { IsOn: true, Host: null }) drawing.Add(camera);
         drawing.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
         // Newly loaded pictures may lead to requests for further ones.
-        for (int tries = 0; tries < 4; tries++)
+        for (int tries = 0; tries < 5; tries++)
         {
-            DrawLists();
+            bool isDue = time.Frame - drawnAnew >= FramesKept;
+            HasLookedUpAll = isDue || tries > 0 || Pictures.Changes != picturesDrawn;
+            if (isDue) drawnAnew = time.Frame;
+            DrawLists(isDue);
+            picturesDrawn = Pictures.Changes;
             if (Screen.MarginList is { } margins) DrawMargins(margins);
             if (Screen.TryShow(drawing)) return;
         }
     }
 
     /// <summary>PERF: leaves out what lies under an opaque screen.</summary>
-    void DrawLists()
+    /// <param name="isWhole">Draws it all the same.</param>
+    void DrawLists(bool isWhole)
     {
-        bool isDue = ++framesCovered > FramesCovered;
-        if (!isDue && cover is not null && TryDrawFrom(cover)) return;
-        framesCovered = 0;
+        if (!isWhole && cover is not null && TryDrawFrom(cover)) return;
         if (TryDrawFrom(null)) TryDrawFrom(cover);
     }
 
@@ -163,6 +172,7 @@ public sealed class Rendering
             : a.Index.CompareTo(b.Index));
 
         list.Clear();
+        list.KeepsQuads = !HasLookedUpAll;
         list.Pixels = Screen!.ViewPixels;
         list.Projection = camera.ViewProjection;
         foreach (var (visual, _) in seen)

@@ -10,6 +10,7 @@ public sealed class Image : Graphic
 {
     Picture? picture;
     float share = 1;
+    KeptQuads<Look> quads;
 
     public Picture? Picture
     {
@@ -37,6 +38,13 @@ public sealed class Image : Graphic
     protected internal override void Draw(DrawList list, Camera camera)
     {
         if (share <= 0) return;
+        if (quads.TryRepeat(list, Object.World, new Look(Rect.Local, picture, Color, Material, KeepsAspect, FillFrom, share))) return;
+        Draw(list);
+        quads.Keep(list);
+    }
+
+    void Draw(DrawList list)
+    {
         var area = Rect.Local;
         var paint = PaintOf(Color);
         if (picture is null)
@@ -64,4 +72,6 @@ public sealed class Image : Graphic
         FillFrom.Top => new Area(0, 1 - share, 1, 1),
         _ => Area.Whole,
     };
+
+    readonly record struct Look(Area Area, Picture? Picture, Color Color, GraphicMaterial Material, bool KeepsAspect, FillFrom FillFrom, float Share);
 }

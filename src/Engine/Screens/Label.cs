@@ -31,6 +31,8 @@ public sealed class Label : Graphic
     bool isReadCurrent, isShaped;
     Vector2 brokenFor = new(-1);
     float scale = 1;
+    int shapes; // counts how often the glyphs were looked up
+    KeptQuads<Look> quads;
 
     /// <summary>Pictures that texts name by number, as in &lt;sprite=0&gt;.</summary>
     public static IReadOnlyList<string> Sprites { get; set; } = [];
@@ -213,10 +215,16 @@ public sealed class Label : Graphic
     {
         if (Letters.IsEmpty) return;
         Arrange();
-        if (!isShaped) layout.Shape(scale, edge.A > 0 ? EdgeShare : 0, Rendering.Glyphs);
+        if (!isShaped)
+        {
+            layout.Shape(scale, edge.A > 0 ? EdgeShare : 0, Rendering.Glyphs);
+            shapes++;
+        }
         isShaped = true;
+        if (quads.TryRepeat(list, Object.World, new Look(Rect.Local, shapes, Color, edge, Material, Align, VisibleCount))) return;
         if (edge.A > 0) Draw(list, isEdge: true);
         Draw(list, isEdge: false);
+        quads.Keep(list);
     }
 
     void Draw(DrawList list, bool isEdge)
@@ -332,4 +340,6 @@ public sealed class Label : Graphic
     }
 
     public override string ToString() => Object is null ? "Label" : $"Label {Object}: \"{Text}\"";
+
+    readonly record struct Look(Area Area, int Shapes, Color Color, Color Edge, GraphicMaterial Material, Align Align, int VisibleCount);
 }

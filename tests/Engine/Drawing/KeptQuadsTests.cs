@@ -1,0 +1,118 @@
+using Thornvale.Engine.Tests.Screens;
+
+namespace Thornvale.Engine.Tests.Drawing;
+
+public sealed class KeptQuadsTests : ScreenTest, IScreen, IGlyphSource
+{
+    readonly Album album = new();
+    readonly Photo photo = new("photo") { Slice = new Borders(10, 10, 10, 10) }, letter = new("letter");
+    readonly Rect above, panel;
+    readonly Group group;
+    readonly Image image;
+    readonly Label label;
+    List<object> shown = []; // vertices, batches and solids
+
+    public KeptQuadsTests()
+    {
+        Loop.Touches.HasMouse = true;
+        (Loop.Rendering.Screen, Loop.Rendering.Pictures, Loop.Rendering.Glyphs) = (this, album, this);
+        above = Add(600, 0, 50, 50, name: "Above");
+        above.Object.Add<Image>();
+        panel = Add(100, 100, 400, 600, name: "Panel");
+        group = panel.Object.Add<Group>();
+        image = Add(0, 0, 300, 300, panel).Object.Add<Image>();
+        image.Picture = photo;
+        image.Object.Add<Button>();
+        label = Add(0, 300, 300, 100, panel).Object.Add<Label>();
+        (label.Text, label.Edge) = ("resting", Color.Black);
+    }
+
+    [Fact]
+    public void What_has_changed_in_any_way_looks_as_if_all_were_drawn_anew()
+    {
+        (string What, Action Change)[] changes =
+        [
+            ("what lies below is gone", () => above.Object.SetActive(false)),
+            ("it is back", () => above.Object.SetActive(true)),
+            ("a panel has moved", () => panel.Object.Position += new Vector3(7, 0, 0)),
+            ("a panel fades", () => group.Alpha = .5f),
+            ("a panel clips", () => group.Clips = true),
+            ("its end has moved over the picture", () => panel.Size = new Vector2(200, 300)),
+            ("the mouse is over a button", () => Move(300, 350)),
+            ("the picture is opaque again", () => group.Alpha = 1),
+            ("it is larger", () => image.Object.Rect!.Size = new Vector2(330, 300)),
+            ("it is grey", () => image.IsGrey = true),
+            ("it is red", () => image.Color = new Color(1, 0, 0)),
+            ("half of it is shown", () => image.Share = .5f),
+            ("the other half is", () => image.FillFrom = FillFrom.Right),
+            ("it is another", () => image.Picture = letter),
+            ("it has its own shape", () => image.KeepsAspect = true),
+            ("the panel no longer clips", () => group.Clips = false),
+            ("the text is another", () => label.Text = "changed"),
+            ("it has another colour", () => label.Color = new Color(0, 1, 0)),
+            ("it has another outline", () => label.Edge = Color.White),
+            ("it stands on the left", () => label.Align = Align.UpperLeft),
+            ("it is being written", () => label.VisibleCount = 3),
+        ];
+        Step();
+        foreach (var (what, change) in changes)
+        {
+            var before = shown;
+            change();
+            Step();
+            Assert.False(before.SequenceEqual(shown), $"Nothing is seen of it: {what}.");
+            var kept = shown;
+            album.Version++;
+            Step();
+            Assert.True(kept.SequenceEqual(shown), $"It is drawn differently: {what}.");
+        }
+    }
+
+    [Fact]
+    public void Pictures_at_rest_are_looked_up_once_a_second_and_when_any_has_changed()
+    {
+        Step();
+        int all = photo.LookUps + letter.LookUps;
+        Assert.True(all > 0);
+        Play(3);
+        Assert.Equal(4 * all, photo.LookUps + letter.LookUps);
+        album.Version++;
+        Step();
+        Assert.Equal(5 * all, photo.LookUps + letter.LookUps);
+    }
+
+    Vector2 IScreen.ViewPixels => Rendering.ViewSize;
+
+    bool IScreen.TryShow(IReadOnlyList<Camera> cameras)
+    {
+        var list = Assert.Single(cameras).List;
+        shown = [.. list.Vertices.ToArray(), .. list.Batches, .. list.Solids];
+        return true;
+    }
+
+    string IGlyphSource.Language { get; set; } = "";
+    (float Above, float Below) IGlyphSource.LineOf(FontStyle style) => (style.Size, 0);
+    bool IGlyphSource.Has(int letter) => true;
+    Glyph IGlyphSource.Get(int letter, FontStyle style) => new(style.Size + letter % 2, Vector2.Zero, this.letter);
+    Glyph IGlyphSource.GetEdge(int letter, FontStyle style, float width) => new(style.Size, Vector2.One, this.letter);
+    float IGlyphSource.Kern(int left, int right, FontStyle style) => 0;
+
+    sealed class Album : PictureLibrary
+    {
+        public int Version { get; set; }
+        public override int Changes => Version;
+    }
+
+    sealed class Photo(string name) : Picture(name, new Vector2(40, 30))
+    {
+        readonly Raster raster = new() { Solids = [new Area(.1f, .1f, .9f, .9f)] };
+
+        public int LookUps { get; private set; }
+
+        protected override Raster At(float pixelsPerUnit)
+        {
+            LookUps++;
+            return raster;
+        }
+    }
+}
