@@ -66,6 +66,7 @@ public sealed class GameWindow : IDisposable
         loudspeaker = new AudioOutput(loop.Sounds, TimeProvider.System);
         loop.Keys.Clipboard = new SystemClipboard();
         Fit();
+        ShowMargin();
         if (icon is not null) SetIcon(Painter.PaintIcon(loop.Content.ReadText(PictureLibrary.FileOf(icon, out _)), IconSide));
     }
 
@@ -157,6 +158,15 @@ public sealed class GameWindow : IDisposable
         if (loop.App.KeepsDisplayOn && !isMinimised) screenSaver.Postpone();
         ShowInTitle(isMinimised ? loop.App.TitleNotice?.Invoke() : null);
         FollowSize();
+    }
+
+    /// <summary>Otherwise the window stays black until the first picture, which takes about a second.</summary>
+    void ShowMargin()
+    {
+        // The first buffer may still have the size that the window had before it was placed.
+        Window.SwapScreenBuffer();
+        screen.Clear();
+        Window.SwapScreenBuffer();
     }
 
     void ShowInTitle(string? notice)

@@ -117,6 +117,16 @@ sealed class Screen : IScreen, IDisposable
         if (list is not null) renderer.Draw(list, pages, View);
     }
 
+    /// <summary>Fills the window with the margin.</summary>
+    public void Clear()
+    {
+        renderer.StartFrame();
+        Rlgl.ClearColor(Color.Byte(Margin.R), Color.Byte(Margin.G), Color.Byte(Margin.B), 255);
+        Rlgl.ClearScreenBuffers();
+        margins.Draw(View, renderer, time.RealTotal);
+        Rlgl.Viewport(View.Left, View.Bottom, View.Width, View.Height);
+    }
+
     public void Dispose()
     {
         content.Changed -= atlas.Renew;
@@ -157,15 +167,6 @@ sealed class Screen : IScreen, IDisposable
         if (!painted.HoldsFiles) return;
         painted.ForgetAll();
         ThreadPool.QueueUserWorkItem(static _ => SystemMemory.Trim());
-    }
-
-    void Clear()
-    {
-        renderer.StartFrame();
-        Rlgl.ClearColor(Color.Byte(Margin.R), Color.Byte(Margin.G), Color.Byte(Margin.B), 255);
-        Rlgl.ClearScreenBuffers();
-        margins.Draw(View, renderer, time.RealTotal);
-        Rlgl.Viewport(View.Left, View.Bottom, View.Width, View.Height);
     }
 
     void FollowSize()
