@@ -13,10 +13,10 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     const int UploadsPerFrame = 4 << 20;
 
     /// <summary>No further background load starts while the pixels that wait for their upload take this many bytes.</summary>
-    const long MaxAhead = 16 << 20;
+    const long MaxAhead = 4 << 20;
 
-    /// <summary>The number of urgent pictures that may wait for their upload.</summary>
-    const int MaxWaiting = 2;
+    /// <summary>The bytes of urgent pictures that may be loaded or wait for their upload at once. A single larger one may too.</summary>
+    const long MaxUrgent = 12 << 20;
 
     readonly Dictionary<AtlasRequest, Lazy<Pixels?>> underWay = [];
     readonly List<AtlasRequest> missing = [];
@@ -72,26 +72,41 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     /// <summary>Uploads each picture as soon as it is loaded, because together their pixels would take up to 80 MB.</summary>
     void FetchMissing()
     {
-        AtlasRequest[] wishes = [.. missing];
-        pages.MakeRoom(wishes.Sum(static wish => wish.Bytes));
-        var loads = Array.ConvertAll(wishes, wish => underWay[wish]);
-        // Few may wait for their upload, because the other threads load faster than this one uploads.
-        var loaded = new BlockingCollection<AtlasRequest>(MaxWaiting);
-        int taken = 0;
-        for (int helpers = Math.Min(Environment.ProcessorCount, wishes.Length) - 1; helpers > 0; helpers--)
-            ThreadPool.QueueUserWorkItem(_ => { while (TryLoad(out var next)) loaded.Add(next); });
-        for (int left = wishes.Length; left > 0; left--)
+        // Largest first, so that no long load is left running alone at the end.
+        List<AtlasRequest> waiting = [.. missing.OrderByDescending(static wish => wish.Bytes)];
+        pages.MakeRoom(waiting.Sum(static wish => wish.Bytes));
+        var loads = waiting.ToDictionary(static wish => wish, wish => underWay[wish]);
+        var loaded = new BlockingCollection<AtlasRequest>();
+        long bytes = 0; // being loaded or waiting for their upload
+        for (int helpers = Math.Min(Environment.ProcessorCount, waiting.Count) - 1; helpers > 0; helpers--)
+            ThreadPool.QueueUserWorkItem(_ => { while (TryLoad(canWait: true, out var next)) loaded.Add(next); });
+        for (int left = loads.Count; left > 0; left--)
         {
-            if (!loaded.TryTake(out var next) && !TryLoad(out next)) next = loaded.Take();
+            if (!loaded.TryTake(out var next) && !TryLoad(canWait: false, out next)) next = loaded.Take();
             Deliver(next);
+            lock (waiting)
+            {
+                bytes -= next.Bytes;
+                Monitor.PulseAll(waiting);
+            }
         }
 
-        bool TryLoad(out AtlasRequest next)
+        bool TryLoad(bool canWait, out AtlasRequest next)
         {
-            int index = Interlocked.Increment(ref taken) - 1;
-            next = index < wishes.Length ? wishes[index] : default;
-            if (index >= wishes.Length) return false;
-            _ = loads[index].Value;
+            next = default;
+            lock (waiting)
+            {
+                int index;
+                while ((index = waiting.FindIndex(wish => bytes == 0 || bytes + wish.Bytes <= MaxUrgent)) < 0)
+                {
+                    if (waiting.Count == 0 || !canWait) return false;
+                    Monitor.Wait(waiting);
+                }
+                next = waiting[index];
+                waiting.RemoveAt(index);
+                bytes += next.Bytes;
+            }
+            _ = loads[next].Value;
             return true;
         }
     }
