@@ -201,7 +201,7 @@ def hammer_boat(a):
 
 for name, (draw, *args) in {
     'CostumeTickets1': (ticket_fan, 1), 'CostumeTickets3': (ticket_fan, 3), 'CostumeTickets4': (ticket_fan, 4),
-    'CostumeTicketCrate': (crate, ticket_fan, 5),
+    'CostumeTicketCrate': (crate, ticket_fan, 5), 'CostumeTicketCrate1': (crate, ticket_fan, 1),
     'Tailor1': (mannequin, 'teal', 0), 'Tailor2': (mannequin, 'blue', 1), 'Tailor3': (mannequin, 'wine', 2),
     'CardStones2': (pile, 2, card_stone), 'CardStones3': (pile, 3, card_stone), 'CardStones6': (pile, 6, card_stone),
     'CardStoneSack': (sack, 'teal', pile, 6, card_stone),
