@@ -8,41 +8,71 @@ namespace Thornvale.Game.Tests.Battle;
 
 public sealed class ShownPowerTests : StageTest
 {
+    static double Total => HeroStatModule.lastHeroTotalPower;
+
     [Fact]
-    public void It_rises_with_the_hero_and_not_with_the_weapon_in_hand()
+    public void It_repeats_growth_and_not_a_change_of_the_weapon_in_hand()
     {
         Watch(2);
         Wear(eWeaponType.SPEAR, 1);
-        Play(.1);
+        Play(3);
         double start = ShownPower.Value;
-        Assert.Equal(HeroStatModule.lastHeroTotalPower, start);
+        Assert.Equal(Total, start);
 
         Player.Weapon.SetSelectedIdx(1);
         Play(.1);
-        Assert.NotEqual(start, HeroStatModule.lastHeroTotalPower, tolerance: .01 * start);
-        Assert.Equal(start, ShownPower.Value, tolerance: 1e-9 * start);
-
-        ItemSystem.AddItem((int)eCurrencyType.GOLD, 100_000, "test", "test");
-        for (int i = 0; i < 20; i++) Assert.True(Player.Train.GetTrain(0, eStat.atk_power)!.TryUpgrade());
-        Play(.1);
-        double grown = ShownPower.Value;
-        Assert.True(grown > start);
+        double withSpear = Total;
+        Assert.NotEqual(start, withSpear, tolerance: .01 * start);
+        Assert.Equal(withSpear, ShownPower.Value); // taken up for the first time
 
         Player.Weapon.SetSelectedIdx(0);
         Play(.1);
-        Assert.Equal(grown, ShownPower.Value, tolerance: .001 * grown);
+        Assert.Equal((start, withSpear), (Total, ShownPower.Value));
+
+        Train();
+        Assert.Equal((start, Total), (ShownPower.Before, ShownPower.Value));
+        Assert.True(Total > start);
+    }
+
+    [Fact]
+    public void It_agrees_with_the_notice_and_the_profile()
+    {
+        Watch(2);
+        Wear(eWeaponType.SPEAR, 1);
+        Player.Weapon.SetSelectedIdx(1);
+        Play(.1);
+        Player.Weapon.SetSelectedIdx(0);
+        Play(.1);
+        Assert.NotEqual(Total, ShownPower.Value);
+
+        PopupManager.Show(ePopupType.PROFILE);
+        Step();
+        Assert.Equal(Total, ShownPower.Value);
+        PopupManager.Hide(ePopupType.PROFILE);
+
+        var helmet = Player.Armor.DicItems.Values.Where(static armor => armor.ArmorType == eArmorType.HELMET).MaxBy(static armor => armor.SpecItem.TotalRarity)!;
+        ItemSystem.AddItem(helmet.Id, 1, "test", "test");
+        Play(3);
+        Assert.True(Player.Armor.EquipItem(helmet.Id));
+        Step();
+        Assert.True(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
+        Assert.Equal(Total, ShownPower.Value);
+
+        Play(3);
+        Assert.True(Player.Armor.UnEquipItem(eArmorType.HELMET));
+        Play(.1);
+        // The second change in a frame takes the first one back.
+        Assert.True(Player.Armor.EquipItem(helmet.Id) && Player.Armor.UnEquipItem(eArmorType.HELMET));
+        Step();
+        Assert.False(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
+        Assert.Equal(Total, ShownPower.Value);
     }
 
     [Fact]
     public void The_dream_shows_the_power_that_the_hero_has_there()
     {
         Watch(2);
-        Wear(eWeaponType.SPEAR, 1);
-        ItemSystem.AddItem((int)eCurrencyType.GOLD, 100_000, "test", "test");
-        for (int i = 0; i < 20; i++) Assert.True(Player.Train.GetTrain(0, eStat.atk_power)!.TryUpgrade());
-        Player.Weapon.SetSelectedIdx(1);
-        Play(.1);
-
+        Train();
         InGameManager.ChangeBattleMode(eBattleMode.DREAM);
         Play(2);
         Assert.Equal(eGameTheme.DREAM, PDManager.Theme);
@@ -50,39 +80,27 @@ public sealed class ShownPowerTests : StageTest
     }
 
     [Fact]
-    public void A_rise_in_the_dream_is_not_announced_to_the_hero_who_has_woken_up()
+    public void Notices_of_the_dream_are_not_shown_to_the_hero_who_has_woken_up()
     {
         Watch(2);
-        ItemSystem.AddItem((int)eCurrencyType.GOLD, 100_000, "test", "test");
-        for (int i = 0; i < 20; i++) Assert.True(Player.Train.GetTrain(0, eStat.atk_power)!.TryUpgrade());
+        Train();
         InGameManager.ChangeBattleMode(eBattleMode.DREAM);
         Play(2);
 
         InGameUI.SetControlPadActive(false); // as while a boss enters
         PopupManager.ShowTotalPower(before: 0);
+        PopupManager.ShowLevelUp(5);
         InGameManager.ChangeBattleMode(eBattleMode.STAGE);
         Until(static () => PDManager.Theme == eGameTheme.NORMAL);
         Play(.1);
-        Assert.False(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
+        Assert.False(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER) || PopupManager.IsOpened(ePopupType.LEVELUP));
     }
 
-    [Fact]
-    public void It_forgets_a_weapon_that_was_taken_off_while_another_was_in_hand()
+    void Train()
     {
-        Watch(2);
-        int weak = Player.Weapon.CurUsed!.Id;
-        Wear(eWeaponType.RAPIER, 0);
-        Wear(eWeaponType.SPEAR, 1);
+        ItemSystem.AddItem((int)eCurrencyType.GOLD, 100_000, "test", "test");
+        for (int i = 0; i < 20; i++) Assert.True(Player.Train.GetTrain(0, eStat.atk_power)!.TryUpgrade());
         Play(.1);
-        double before = ShownPower.Value;
-
-        Player.Weapon.SetSelectedIdx(1);
-        Play(.1);
-        Assert.True(Player.Weapon.EquipItem(weak, 0));
-        Player.Weapon.SetSelectedIdx(0);
-        Play(.1);
-        Assert.InRange(ShownPower.Value, 0, .9 * before);
-        Assert.Equal(Hero.StatModule.GetLastingPower(), ShownPower.Value);
     }
 
     void Wear(eWeaponType type, int slot)

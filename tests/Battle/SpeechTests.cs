@@ -62,13 +62,13 @@ public sealed class SpeechTests : StageTest
     }
 
     [Fact]
-    public void Monsters_of_a_crowd_may_shout_together()
+    public void Of_a_crowd_the_first_to_speak_is_heard()
     {
         Watch(2);
         var (left, right) = (Alive.MinBy(static unit => unit.Position.X)!, Alive.MaxBy(static unit => unit.Position.X)!);
         FXSpeechBubble[] shouts = [Say(left.DialogueAnchor!), Say(right.DialogueAnchor!)];
         Play(.5);
-        Assert.All(shouts, static shout => Assert.True(IsHeard(shout)));
+        Assert.Equal([true, false], shouts.Select(IsHeard));
         _ = Say(Hero.DialogueAnchor!);
         Play(.5);
         Assert.All(shouts, static shout => Assert.False(IsHeard(shout)));

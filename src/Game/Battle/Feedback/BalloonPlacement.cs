@@ -16,9 +16,6 @@ public sealed class BalloonPlacement
     /// <summary>Includes the time that hangs below an offer and is wider.</summary>
     const float ButtonMargin = 24;
 
-    /// <summary>From the balloon's edge to the tip of its tail, as in the template.</summary>
-    const float TailInset = 36;
-
     /// <summary>Hysteresis: a balloon turns round only if it fits better by this distance.</summary>
     const float TurnSlack = 50;
 
@@ -26,6 +23,9 @@ public sealed class BalloonPlacement
 
     /// <summary>What the hero, the boss and the actors of a story cover, except for the speaker.</summary>
     readonly List<Area> others = [];
+
+    /// <summary>From the balloon's edge to the tip of its tail.</summary>
+    float tailInset;
 
     float rise, push;
     SmoothDamp riseGlide, pushGlide;
@@ -42,14 +42,17 @@ public sealed class BalloonPlacement
     public Area Area { get; private set; } = Area.None;
 
     /// <summary>The origin of the balloon's element, whichever side its tail is on.</summary>
-    public Vector2 Origin => Area.Min + new Vector2(TailInset, 0);
+    public Vector2 Origin => Area.Min + new Vector2(tailInset, 0);
 
     public void Reset() => (OpensLeft, Area, rise, riseGlide, push, pushGlide) = (false, Area.None, 0, default, 0, default);
 
     /// <param name="speaker">His dialogue anchor.</param>
     /// <param name="mouth">The anchor's place in the view.</param>
-    public void Follow(SceneObject speaker, Vector2 mouth, Vector2 size)
+    /// <param name="plate">Hangs so that the tip of its tail is at the origin of the balloon's element.</param>
+    public void Follow(SceneObject speaker, Vector2 mouth, Rect plate)
     {
+        var size = plate.Size;
+        tailInset = -plate.OffsetMin.X;
         FindOthers(speaker);
         if (Misfit(!OpensLeft) + TurnSlack < Misfit(OpensLeft)) OpensLeft = !OpensLeft;
 
@@ -59,7 +62,7 @@ public sealed class BalloonPlacement
         rise = riseGlide.Next(rise, TopOfCovered(At(left, mouth.Y)) - mouth.Y, GlideTime, Time.RealDelta);
         Area = At(left, MathF.Max(MathF.Min(mouth.Y + rise, InGameUI.Ceiling - size.Y), 0));
 
-        float LeftEdge(bool opensLeft) => mouth.X - (opensLeft ? size.X - TailInset : TailInset);
+        float LeftEdge(bool opensLeft) => mouth.X - (opensLeft ? size.X - tailInset : tailInset);
         float BetweenColumns(float x) => MathF.Max(MathF.Min(x, Rendering.ViewSize.X - InGameUI.ColumnWidth - size.X), InGameUI.ColumnWidth);
         Area At(float x, float y) => new(new Vector2(x, y), new Vector2(x, y) + size);
 

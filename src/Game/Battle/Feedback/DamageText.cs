@@ -38,6 +38,10 @@ public sealed class DamageText : Component
     /// <summary>True for the text of a forced kill.</summary>
     public bool IsShout => ReferenceEquals(look, Shout);
 
+    /// <summary>It tells of a hit on a monster, not of the hero's wounds.</summary>
+    public bool IsOnMonster => _type is not (eDamageTextType.ENEMY_NORMAL or eDamageTextType.ENEMY_CRITICAL or eDamageTextType.ENEMY_DAMAGE_ZERO
+        or eDamageTextType.HEAL);
+
     /// <summary>The size of the text, in world units.</summary>
     public Vector2 Room => new Vector2((txtMesh.Length + (look.HasMark ? 2 : 0)) * LetterWidth, LineHeight) * look.Size;
 
@@ -110,6 +114,8 @@ public sealed class DamageText : Component
     {
         time += Time.Delta;
         Animate();
+        // The camera moves as the boss enters.
+        if (IsShout) DamageTextLayout.TryKeepInView(this);
     }
 
     /// <summary>Pops in oversized, follows a small arc and shrinks away.</summary>

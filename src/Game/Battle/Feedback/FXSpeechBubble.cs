@@ -14,15 +14,13 @@ public sealed class FXSpeechBubble : Component
     const string TWEEN_ID = "FXText_";
     const float CloseTime = .5f, AlphaPerSecond = 10;
 
-    /// <summary>How far a "!" reaches up from the mouth, as in the template.</summary>
-    const float MarkHeight = 88;
-
     static readonly List<FXSpeechBubble> listSpeechBubble = [];
 
     readonly BalloonPlacement placement = new();
 
     eSpeechBubbleType _speechBubbleType;
     eSpeechBubbleSpeakerType _speakerType;
+    UnitBase? speaker;
     Action? despawn, goBack;
 
     // Set by the template.
@@ -80,8 +78,8 @@ public sealed class FXSpeechBubble : Component
         SceneObject? trAnchor, eSpeechBubbleOrderLevel orderLevel)
     {
         (Message, BindedAnchor, OrderLevel, _speechBubbleType, _speakerType) = (message, trAnchor, orderLevel, speechBubbleType, speakerType);
-        var side = trAnchor?.GetInParents<UnitBase>()?.UnitType;
-        (IsBossLine, IsCrowdLine, HasYielded) = (side == eUnitType.BOSS, side == eUnitType.ENEMY, false);
+        speaker = trAnchor?.GetInParents<UnitBase>();
+        (IsBossLine, IsCrowdLine, HasYielded) = (speaker?.UnitType == eUnitType.BOSS, speaker?.UnitType == eUnitType.ENEMY, false);
         Object.GetOrAdd<Group>().Alpha = 0;
         placement.Reset();
         if (!HasWords) Object.SetFirst(); // behind all words
@@ -157,9 +155,9 @@ public sealed class FXSpeechBubble : Component
 
     void PlaceAt(Vector2 mouth)
     {
-        if (HasWords && GetBalloon()?.img?.Object is { Parent.Rect.Size: var size } shape)
+        if (HasWords && GetBalloon()?.img?.Object is { Parent.Rect: { } plate } shape)
         {
-            placement.Follow(BindedAnchor!, mouth, size);
+            placement.Follow(BindedAnchor!, mouth, plate);
             shape.Scale = new Vector3(placement.OpensLeft ? -1 : 1, 1, 1);
             mouth = placement.Origin;
         }
@@ -167,15 +165,17 @@ public sealed class FXSpeechBubble : Component
     }
 
     /// <summary>
-    /// Every bubble is hidden while a page is open, a "!" also where it would touch the HUD or has lost its speaker, and words while another
-    /// speaker is heard or the star of a new level overlaps them.
+    /// Every bubble is hidden while a page is open, a "!" also where it would touch the HUD or has lost its speaker, and words while their
+    /// speaker charges, another one is heard or the star of a new level overlaps them.
     /// </summary>
     bool IsHidden()
     {
         if (!LobbyUI.IsTabClosed) return true;
         if (_speechBubbleType == eSpeechBubbleType.SURPRISE)
-            return BindedAnchor is { IsActive: false } || BalloonPlacement.IsOnHud(Object.WorldPosition, MarkHeight);
+            return BindedAnchor is { IsActive: false } || speaker is { Death: true } || BalloonPlacement.IsOnHud(Object.WorldPosition, GetBalloon()?.txt?.Object.Rect!.OffsetMax.Y ?? 0);
         if (!HasWords) return false;
+        // The words of one who charges past the hero would fly over him.
+        if (speaker is { IsForceMoving: true }) return true;
         HasYielded |= SpeechDirector.MustYield(this);
         return HasYielded || Covered.Overlaps(SpeechDirector.Reserved);
     }

@@ -1,12 +1,13 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
 
 /// <summary>
 /// Decides whose words are shown. One speaker is heard at a time: a boss who begins to speak, then the higher order level, at equal levels
-/// a boss, then the newer line. Only monsters of a crowd, or those who say the same, may speak together, each beside the other. A line
-/// that has given way does not come back.
+/// a boss, then the newer line; of a crowd's monsters, the one that already speaks. Only the army of a story, or actors who say the same,
+/// may speak together, each beside the other. A line that has given way does not come back.
 /// </summary>
 public static class SpeechDirector
 {
@@ -52,13 +53,19 @@ public static class SpeechDirector
         return false;
     }
 
-    static bool Disturbs(FXSpeechBubble other, FXSpeechBubble line) =>
-        !(other.IsCrowdLine && line.IsCrowdLine || other.Message == line.Message) || other.Covered.Overlaps(line.Covered);
+    static bool Disturbs(FXSpeechBubble other, FXSpeechBubble line)
+    {
+        bool isTogether = AreCrowd(other, line) ? InGameManager.BattleMode == eBattleMode.SCENARIO : other.Message == line.Message;
+        return !isTogether || other.Covered.Overlaps(line.Covered);
+    }
+
+    static bool AreCrowd(FXSpeechBubble one, FXSpeechBubble other) => one.IsCrowdLine && other.IsCrowdLine;
 
     static bool Precedes(FXSpeechBubble other, FXSpeechBubble line, bool isNewer)
     {
         var (older, newer) = isNewer ? (line, other) : (other, line);
         if (newer.IsBossLine && !older.IsBossLine) return isNewer;
+        if (AreCrowd(newer, older)) return !isNewer;
         if (other.OrderLevel != line.OrderLevel) return other.OrderLevel > line.OrderLevel;
         return other.IsBossLine == line.IsBossLine ? isNewer : other.IsBossLine;
     }

@@ -11,10 +11,10 @@ public sealed class WorldStageText : Component
     /// <summary>The distance behind the hero at which it has vanished, short of the side buttons.</summary>
     const float GoneAfter = 4;
 
-    const float TextHeight = 3, AlphaPerSecond = 5;
+    const float TextHeight = 3.9f, AlphaPerSecond = 5;
 
     /// <summary>Half of the label's size on the screen.</summary>
-    static readonly Vector2 Reach = new(90, 50);
+    static readonly Vector2 Reach = new(120, 60);
 
     WorldText? textMesh;
 

@@ -6,7 +6,7 @@ namespace Thornvale.Game.Battle.Staging;
 public sealed class CrowdSpacer : FigureSpacer
 {
     /// <summary>The largest offsets in world units. The view foreshortens depth, so those behind need the most.</summary>
-    const float Behind = 1.5f, InFront = .6f, Beside = .55f;
+    const float Behind = 1.5f, InFront = 1.1f, Beside = .55f;
 
     /// <summary>The distance at which melee enemies stand, and the one at which the offset has faded out.</summary>
     const float Contact = 2.2f, Reach = 12;
@@ -22,7 +22,10 @@ public sealed class CrowdSpacer : FigureSpacer
     static Vector3 CrowdOffset(Vector3 fromHero)
     {
         var share = Vector3.Clamp(fromHero / Contact, -Vector3.One, Vector3.One);
-        return new Vector3(share.X * Beside, 0, share.Z * (share.Z > 0 ? Behind : InFront)) * Fade(fromHero.Length(), 2 * Contact, Reach);
+        float distance = fromHero.Length();
+        // He is drawn before all of them, so he would stand on the head of one at his feet.
+        float lack = distance is > 0 and < Contact ? Contact / distance - 1 : 0;
+        return new Vector3(share.X * Beside, 0, share.Z * (share.Z > 0 ? Behind : InFront)) * Fade(distance, 2 * Contact, Reach) + fromHero * lack;
     }
 
     Vector3 EscortOffset()

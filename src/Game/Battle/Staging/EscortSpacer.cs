@@ -10,6 +10,9 @@ public sealed class EscortSpacer : FigureSpacer
     /// <summary>The distance at which neither covers the other.</summary>
     const float Distance = 3.1f;
 
+    /// <summary>Within this distance in x, it stays on the side where it is drawn. Farther from where it stands, monsters would strike at nothing.</summary>
+    const float SideSlack = .8f;
+
     protected override float Rate => 2.5f;
     protected override bool IsStaged => true;
 
@@ -17,7 +20,8 @@ public sealed class EscortSpacer : FigureSpacer
     {
         var fromHero = Unit.Position - hero.Position;
         bool isTravelling = InGameManager.Battle is { State: eBattleState.READY };
-        float side = isTravelling || Object.WorldPosition.X < hero.Position.X ? -1 : 1;
+        float seen = MathF.Abs(fromHero.X) > SideSlack ? fromHero.X : Object.WorldPosition.X - hero.Position.X;
+        float side = isTravelling || seen < 0 ? -1 : 1;
         float overlap = isTravelling ? 1 : Fade(MathF.Abs(fromHero.Z), 1, 3);
         return new Vector3(side * Math.Clamp(Distance - side * fromHero.X, 0, 2 * Distance) * overlap, 0, 0);
     }

@@ -28,7 +28,7 @@ public sealed class FightFraming : Component
     /// <summary>The share of a figure's width that counts; the rest is mostly tail and weapon.</summary>
     const float BodyShare = .7f;
 
-    const float LeastZoom = .75f, LeastZoomAtEntrance = .6f, LeastZoomAbovePage = .42f, LiftTime = .14f, ZoomTime = .5f;
+    const float LeastZoom = .68f, LeastZoomAtEntrance = .6f, LeastZoomAbovePage = .42f, LiftTime = .14f, ZoomTime = .5f;
 
     /// <summary>The picture follows at once whoever leaves it, and otherwise comes to rest slowly.</summary>
     const float PanTime = .3f, PanTimeAtEntrance = .08f, RestTime = 1.6f;
@@ -41,7 +41,7 @@ public sealed class FightFraming : Component
     /// <summary>False while the camera follows a walk.</summary>
     static bool IsFighting => InGameManager.Battle is { State: not eBattleState.READY };
 
-    static bool HasWholeWindow => InGameManager.BattleMode != eBattleMode.SCENARIO && LobbyUI.BottomTab is { Object.IsActive: false };
+    static bool HasWholeWindow => InGameManager.BattleMode != eBattleMode.SCENARIO && !LobbyUI.HasTabs;
 
     /// <summary>What a standing unit covers of the view; empty while it is hidden.</summary>
     public static Area AreaOf(UnitBase unit) => AreaOf(unit.Anim);
@@ -58,7 +58,7 @@ public sealed class FightFraming : Component
         bool isOut = camera.Shift.X < frame.LeastPan || camera.Shift.X > frame.MostPan;
         pan = panGlide.Next(camera.Shift.X, pan, isOut ? frame.IsEntrance ? PanTimeAtEntrance : PanTime : RestTime, seconds);
         camera.Shift = new Vector2(pan, liftGlide.Next(camera.Shift.Y, frame.Lift, LiftTime, seconds));
-        zoom = zoomGlide.Next(zoom, frame.Zoom, ZoomTime, seconds);
+        zoom = zoomGlide.Next(zoom, frame.Zoom, frame.IsCharge ? PanTime : ZoomTime, seconds);
         camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(HalfView / zoom));
     }
 
@@ -76,8 +76,12 @@ public sealed class FightFraming : Component
         float margin = hasWindow ? WindowMargin : InGameUI.ColumnWidth;
         var free = FromMiddle(new Area(margin, floor, Rendering.ViewSize.X - margin, InGameUI.Ceiling));
         var own = Unframed(StandingAreaOf(hero.Anim));
-        // A boss that charges passes him on both sides.
-        if (boss is { IsForceMoving: true }) return Around(own, LeastZoom, -own.Center.X * LeastZoom);
+        if (boss is { IsForceMoving: true })
+        {
+            // He charges past the hero on both sides.
+            float middle = -own.Center.X * LeastZoom;
+            return Around(own, LeastZoom, middle) with { LeastPan = middle, MostPan = middle, IsCharge = true };
+        }
         if (boss is not null)
         {
             var both = own.Union(Unframed(isEntrance ? StandingAreaOf(boss.Anim) : AreaOf(boss)));
@@ -128,5 +132,8 @@ public sealed class FightFraming : Component
 
     /// <param name="Pan">The shift to the right that centres the fighters.</param>
     /// <param name="LeastPan">From here to <paramref name="MostPan"/> they are in the free part of the view.</param>
-    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Zoom, bool IsEntrance);
+    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Zoom, bool IsEntrance)
+    {
+        public bool IsCharge { get; init; }
+    }
 }

@@ -19,12 +19,14 @@ public abstract class FigureSpacer : Component
     /// <inheritdoc cref="ReachAhead"/>
     public float ReachBehind { get; set; }
 
+    public float Height { get; set; }
+
     public float HalfWidth => (ReachAhead + ReachBehind) / 2;
 
     /// <summary>How fast the figure takes its place; the inverse is in seconds.</summary>
     protected virtual float Rate => 8;
 
-    protected virtual bool IsStaged => InGameManager.Battle is { State: eBattleState.BATTLE };
+    protected virtual bool IsStaged => BossSpacer.All.Count > 0 || InGameManager.Battle is { State: eBattleState.BATTLE };
 
     protected override void Enabled() => Object.Position = Vector3.Zero;
 

@@ -199,7 +199,8 @@ public static class UnitTemplates
         var figure = unit.Anim!.Get<Figure>()!;
         var frame = figure.Puppet.Data.Frame;
         float unitSize = figure.UnitSize!.Value;
-        (spacer.Unit, spacer.ReachAhead, spacer.ReachBehind) = (unit, frame.Max.X * unitSize, -frame.Min.X * unitSize);
+        (spacer.Unit, spacer.Height) = (unit, frame.Max.Y * unitSize);
+        (spacer.ReachAhead, spacer.ReachBehind) = (frame.Max.X * unitSize, -frame.Min.X * unitSize);
         SceneObject?[] parts = [unit.Anim.Object, unit.TrShadow, unit.EffectAnchor, unit.DialogueAnchor, unit.Object.Get<UnitUIModule>()?.AnchorStun];
         foreach (var part in parts) part?.SetParent(spacer.Object, keepsWorldTransform: false);
         return spacer.Object;

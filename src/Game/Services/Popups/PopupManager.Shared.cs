@@ -11,10 +11,7 @@ namespace Thornvale.Game.Services;
 public sealed partial class PopupManager
 {
     /// <summary>A gain up to this is rounding and is not shown.</summary>
-    const double MinPowerGain = 1;
-
-    /// <summary>The hero's power before the first increase that has not been shown yet.</summary>
-    static (double Power, eGameTheme Theme)? heldPower;
+    public const double MinPowerGain = 1;
 
     /// <summary>Opens the popup of a class and returns it to be filled.</summary>
     public static T? Show<T>() where T : PopupBase => Show<T>(PopupAttribute.TypeOf<T>());
@@ -34,13 +31,13 @@ public sealed partial class PopupManager
     public static void ShowToast(string msg, eToastType type = eToastType.NORMAL, string? icon = null)
     {
         if (type == eToastType.NORMAL) ShowNow();
-        else MessageLane.Announce(ShowNow);
+        else MessageLane.Announce(ePopupType.TOAST, ShowNow);
 
         void ShowNow() => Show<PopupToast>()?.SetData(type, msg, icon);
     }
 
     /// <summary>Shows a stage notice, but only while a popup or page covers the battle.</summary>
-    public static void TryShowIslandAlarm(string msg, eIslandAlarmType type) => MessageLane.Announce(() =>
+    public static void TryShowIslandAlarm(string msg, eIslandAlarmType type) => MessageLane.Announce(ePopupType.ISLAND_ALARM, () =>
     {
         if (StackCount != 0 || !LobbyUI.IsTabClosed) Show<PopupIslandAlarm>(ePopupType.ISLAND_ALARM)?.SetData(type, msg);
     });
@@ -57,7 +54,9 @@ public sealed partial class PopupManager
         if (!InGameManager.IsInitialized || InGameManager.Hero is not { } hero || hero.StatModule.GetTotalPower() - before <= MinPowerGain) return;
         if (MessageLane.Current is { HoldsNotices: true })
         {
-            ShowPowerAfterwards(before);
+            // All increases until then are shown as one.
+            if (!MessageLane.IsWaiting(ePopupType.HERO_TOTAL_POWER))
+                MessageLane.Announce(ePopupType.HERO_TOTAL_POWER, () => ShowTotalPower(before));
             return;
         }
         if (CheckAndGetPopUp(ePopupType.HERO_TOTAL_POWER) is not PopupHeroTotalPower popup) return;
@@ -66,21 +65,14 @@ public sealed partial class PopupManager
         Show(ePopupType.HERO_TOTAL_POWER);
     }
 
-    /// <summary>All increases while notices are held are shown as one.</summary>
-    static void ShowPowerAfterwards(double before)
+    /// <summary>Closes a notice, or forgets it if it has not been shown yet.</summary>
+    public static void DropNotice(ePopupType type)
     {
-        if (heldPower is not null) return;
-        heldPower = (before, PDManager.Theme);
-        MessageLane.Announce(static () =>
-        {
-            var (begin, theme) = heldPower!.Value;
-            heldPower = null;
-            // In the dream he is another hero.
-            if (theme == PDManager.Theme) ShowTotalPower(begin);
-        });
+        MessageLane.Forget(type);
+        Hide(type);
     }
 
-    public static void ShowLevelUp(int level) => MessageLane.Announce(() => Show<PopupLevelUp>(ePopupType.LEVELUP)?.SetData(level));
+    public static void ShowLevelUp(int level) => MessageLane.Announce(ePopupType.LEVELUP, () => Show<PopupLevelUp>(ePopupType.LEVELUP)?.SetData(level));
 
     /// <param name="duration">Seconds until the spinner appears.</param>
     public static void ShowLoading(float duration = 0)

@@ -27,7 +27,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     int uses;
     bool hasClosed;
 
-    static PopupManager() => StaticState.ResetBy(static () => (HidePopupEvent, CompleteLayer, heldPower) = (new(), new(), null));
+    static PopupManager() => StaticState.ResetBy(static () => (HidePopupEvent, CompleteLayer) = (new(), new()));
 
     public static Callbacks<ePopupType> HidePopupEvent { get; set; } = new();
 

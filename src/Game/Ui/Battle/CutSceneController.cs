@@ -26,6 +26,8 @@ public sealed class CutSceneController : Component
     /// <summary>True while a cut-in lies across the middle of the view.</summary>
     public bool CoversFight => guardianRoot.IsActive || bossRoot.IsActive;
 
+    public bool CoversGuide => stageClearRoot.IsActive;
+
     public void PlayGuardian()
     {
         txtGuardianDialogue.Text = SpecCall.GetRandomLocalize(GuardianLines);

@@ -12,10 +12,7 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
     /// <summary>The width of the columns of buttons at both sides, in view units.</summary>
     public const float ColumnWidth = 116;
 
-    const float SmallestPush = .00001f, TopBarHeight = 250;
-
-    /// <summary>The rank of a notice that a guide mission is done, as in the template.</summary>
-    const int GuideNotice = 4;
+    const float SmallestPush = .00001f, UsualBarHeight = 250;
 
     /// <summary>They tell of the battle before.</summary>
     static readonly ePopupType[] BattleNotices = [ePopupType.ISLAND_ALARM, ePopupType.HERO_TOTAL_POWER, ePopupType.LEVELUP];
@@ -23,6 +20,7 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
     eBattleMode? shownMode;
     Vector3? bossBarHome;
     SceneObject? infoBar;
+    Rect? lowestLine;
     DreamBossProgressBar? dreamBossBar;
 
     // Set by the template.
@@ -49,7 +47,8 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
     public static DreamBossProgressBar? DreamBossBar => Inst?.dreamBossBar;
 
     /// <summary>The lower edge of the HUD's upper bars, in view units from the bottom.</summary>
-    public static float Ceiling => BossBar is { IsOpen: true } bar ? bar.LowerEdge : Rendering.ViewSize.Y - TopBarHeight;
+    public static float Ceiling => BossBar is { IsOpen: true } bar ? bar.LowerEdge
+        : Inst?.lowestLine?.InWorld.Min.Y ?? Rendering.ViewSize.Y - UsualBarHeight;
 
     /// <summary>The battle controls work only while this is true.</summary>
     public static bool IsFighting => InGameManager.Battle is { State: eBattleState.BATTLE };
@@ -99,8 +98,8 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
             guideMissionUI.Init();
         }
         else guideMissionUI.Object.SetActive(false);
-        messageLane.HighestRank = hasGuide ? GuideNotice - 1 : int.MaxValue;
-        if (mode != shownMode) Array.ForEach(BattleNotices, PopupManager.Hide);
+        messageLane.HasGuide = hasGuide;
+        if (mode != shownMode) Array.ForEach(BattleNotices, PopupManager.DropNotice);
         shownMode = mode;
         cutScene.Clear();
         scenarioTitle.Object.SetActive(false);
@@ -110,6 +109,7 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
         infoBar = InfoBarAttribute.TemplateOf(mode) is { } template ? Templates.Build(template, infoRoot) : null;
         if (infoBar is null) Log.Error($"The battle mode {mode} has no information bar.");
         infoBar?.Get<IInfoBar>()?.Init();
+        lowestLine = infoBar?.FindBelow("lowestLine")?.Rect;
         PlaceBossBar();
     }
 

@@ -21,12 +21,16 @@ public sealed class BottomTab : Component
 
     // Set by the template.
     public SceneObject trPages = null!;
+    public Rect bar = null!;
     public Rect? selector;
     public SceneObject goSelectBg = null!;
     public List<BottomTabButton> listTabButton = null!;
     public SceneObject goBlockPannel = null!;
 
     public eTabMenuType SelectedTab => _selectTab;
+
+    /// <summary>Of the row of buttons, in view units.</summary>
+    public float Height => bar.Height;
 
     /// <summary>Same as pressing the button: opens the page, or closes it if it is open.</summary>
     public void SelectTab(eTabMenuType type)

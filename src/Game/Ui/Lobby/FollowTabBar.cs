@@ -3,9 +3,6 @@ namespace Thornvale.Game.Ui.Lobby;
 /// <summary>Stands above the bottom tabs, and moves down to the edge of the view in battles without them.</summary>
 public sealed class FollowTabBar : Component
 {
-    /// <summary>As in the template of the tabs.</summary>
-    const float BarHeight = 120;
-
     Vector3 home;
 
     protected override void Created() => home = Object.Position;
@@ -14,5 +11,5 @@ public sealed class FollowTabBar : Component
 
     protected override void Update() => Stand();
 
-    void Stand() => Object.Position = LobbyUI.HasTabs ? home : home - new Vector3(0, BarHeight, 0);
+    void Stand() => Object.Position = LobbyUI.HasTabs ? home : home - new Vector3(0, LobbyUI.BottomTab!.Height, 0);
 }

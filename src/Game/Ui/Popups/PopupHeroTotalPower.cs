@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Popups;
@@ -10,6 +11,8 @@ public sealed class PopupHeroTotalPower : PopupBase
     const float CountSeconds = .5f, RestSeconds = 1.5f;
 
     Label txtCurrent = null!, txtDiff = null!;
+    double told;
+    bool isNew;
 
     /// <summary>Set it before the popup is shown.</summary>
     public double PowerBefore { get; set; }
@@ -25,10 +28,26 @@ public sealed class PopupHeroTotalPower : PopupBase
     public void UpdateView()
     {
         double before = PowerBefore, now = InGameManager.Hero?.StatModule.GetTotalPower() ?? before;
+        (told, isNew) = (now, true);
+        ShownPower.Repeat(before, now);
         Write(txtCurrent, before);
         Write(txtDiff, now - before);
         Tweens.Count(txtCurrent, before, now, CountSeconds, Write).Replaces(Counting).RealTime();
         CloseAfter(Pause.RealSeconds(CountSeconds + RestSeconds));
+    }
+
+    /// <summary>The first of several changes in one frame may have been taken back by the others.</summary>
+    protected override void LateUpdate()
+    {
+        if (!isNew) return;
+        isNew = false;
+        double now = InGameManager.Hero?.StatModule.GetTotalPower() ?? told;
+        if (now - PowerBefore <= PopupManager.MinPowerGain)
+        {
+            ShownPower.Repeat(now, now);
+            CloseAtOnce();
+        }
+        else if (now != told) UpdateView();
     }
 
     static void Write(Label label, double power) => label.Text = Utils.GetAlphabetText(power);

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>Shows short messages in three slots. Unlock notices are queued; in the other slots a new message replaces the old one.</summary>
@@ -27,7 +29,7 @@ public sealed class PopupToast : PopupBase
         }
 
         slot.goSlot.SetActive(false);
-        slot.textMessage.Text = msg;
+        (slot.textMessage.Text, slot.Icon) = (msg, icon);
         if (type == eToastType.CONTENT_UNLOCK) imgUnlocked.Picture = ResourceManager.GetSprite(icon ?? AnyUnlock);
         slot.goSlot.SetActive(true);
         SoundManager.PlaySFX(type == eToastType.CONTENT_UNLOCK ? SFX.sfx_unlock : SFX.sfx_popup_toast);
@@ -47,9 +49,12 @@ public sealed class PopupToast : PopupBase
         var slot = listSlot[(int)type];
         slot.Timer?.Abort();
         slot.Timer = null;
+        bool isMissed = type == eToastType.CONTENT_UNLOCK && slot.message.IsMissed;
         slot.goSlot.SetActive(false);
         if (listSlot.TrueForAll(static other => other.Timer is null)) PopupManager.Hide(popupType);
-        if (type == eToastType.CONTENT_UNLOCK && contentUnlockWaitingQueue.TryDequeue(out var next))
+        // Nothing else tells what has been unlocked.
+        if (isMissed) PopupManager.ShowToast(slot.textMessage.Text, type, slot.Icon);
+        else if (type == eToastType.CONTENT_UNLOCK && contentUnlockWaitingQueue.TryDequeue(out var next))
             PopupManager.ShowToast(next.Message, type, next.Icon);
     }
 
@@ -57,6 +62,8 @@ public sealed class PopupToast : PopupBase
     {
         public SceneObject goSlot = null!;
         public Label textMessage = null!;
+        public LaneMessage message = null!;
+        public string? Icon;
         public Run? Timer;
     }
 }

@@ -1,5 +1,6 @@
 using JetBrains.Annotations;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Quests;
@@ -29,6 +30,9 @@ public sealed class GuideMissionUI : Component
     }
 
     protected override void Destroyed() => RemoveEvent();
+
+    /// <summary>The arrow stands out above what covers the bar.</summary>
+    protected override void Update() => goHudGuide.GetOrAdd<Group>().Alpha = InGameUI.CutScene is { CoversGuide: true } ? 0 : 1;
 
     /// <summary>The bar still takes a click while it leaves, or a boss could take it away from under the mouse.</summary>
     public void Show(bool isShown)

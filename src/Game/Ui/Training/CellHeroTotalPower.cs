@@ -3,12 +3,12 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Training;
 
-/// <summary>The hero's power, animated on every change.</summary>
+/// <summary>The hero's total power, animated whenever it is repeated.</summary>
 public sealed class CellHeroTotalPower : Component
 {
     RisingNumber txtValue = null!;
 
-    public void UpdateView() => txtValue.CountTo(ShownPower.Value);
+    public void UpdateView() => txtValue.CountTo(ShownPower.Value, from: ShownPower.Before);
 
     protected override void Enabled() => txtValue.Show(ShownPower.Value, AmountFormats.WriteAlphabet);
 

@@ -14,7 +14,9 @@ public sealed class MessageLane : Component
     /// <summary>The most important first.</summary>
     static readonly List<LaneMessage> messages = [];
 
-    static readonly Queue<Action> waiting = [];
+    static readonly List<LaneMessage> shown = [];
+
+    static readonly List<(ePopupType Notice, Action Show)> waiting = [];
 
     static MessageLane() => StaticState.ResetBy(static () => waiting.Clear());
 
@@ -24,8 +26,8 @@ public sealed class MessageLane : Component
     /// <summary>Something is being shown that no notice may disturb: a reveal, a story or a boss's entrance. Toasts still appear.</summary>
     public bool HoldsNotices { get; set; }
 
-    /// <summary>Messages of a higher rank are left out, because the screen tells the same elsewhere.</summary>
-    public int HighestRank { get; set; } = int.MaxValue;
+    /// <summary>The guide bar is there, which tells what a guide notice would.</summary>
+    public bool HasGuide { get; set; }
 
     /// <summary>Null while no screen with a lane is shown.</summary>
     public static MessageLane? Current
@@ -42,11 +44,16 @@ public sealed class MessageLane : Component
     (bool IsOnTop, int Order) Depth => Object.Canvas is { } canvas ? (canvas.IsOnTop, canvas.Order) : default;
 
     /// <summary>Shows a notice now, or as soon as the uppermost lane does not hold notices.</summary>
-    public static void Announce(Action show)
+    public static void Announce(ePopupType notice, Action show)
     {
-        if (Current is { HoldsNotices: true }) waiting.Enqueue(show);
+        if (Current is { HoldsNotices: true }) waiting.Add((notice, show));
         else show();
     }
+
+    public static bool IsWaiting(ePopupType notice) => waiting.Exists(one => one.Notice == notice);
+
+    /// <summary>Drops the notices of this kind that have not been shown yet.</summary>
+    public static void Forget(ePopupType notice) => waiting.RemoveAll(one => one.Notice == notice);
 
     internal static void Add(LaneMessage message)
     {
@@ -64,20 +71,28 @@ public sealed class MessageLane : Component
     protected override void LateUpdate()
     {
         if (messages.Count + waiting.Count == 0 || Current != this) return;
-        while (!HoldsNotices && waiting.TryDequeue(out var show)) show();
+        while (!HoldsNotices && waiting is [var next, ..])
+        {
+            waiting.RemoveAt(0);
+            next.Show();
+        }
         Arrange(Object.Rect!.InWorld);
     }
 
     void Arrange(Area area)
     {
-        foreach (var message in messages) message.FitInto(area.Size.X);
-        int count = messages.Count;
-        while (count > 0 && messages[count - 1].Rank > HighestRank) messages[--count].Place(area.Center, isVisible: false);
+        shown.Clear();
+        foreach (var message in messages)
+        {
+            message.FitInto(area.Size.X);
+            if (HasGuide && message.RepeatsGuide) message.Hide();
+            else shown.Add(message);
+        }
 
         float used = 0;
-        for (int first = 0, end; first < count; first = end)
+        for (int first = 0, end; first < shown.Count; first = end)
         {
-            var row = MeasureRow(first, count, area.Size.X, out end);
+            var row = MeasureRow(first, area.Size.X, out end);
             bool hasRoom = first == 0 || used + row.Y <= area.Size.Y + 1;
             // A first row that is too high for the lane grows towards the middle of the view.
             float y = GrowsUp ? area.Min.Y + used + row.Y / 2 : area.Max.Y - used - row.Y / 2;
@@ -85,19 +100,19 @@ public sealed class MessageLane : Component
             float x = area.Center.X - row.X / 2;
             for (int i = first; i < end; i++)
             {
-                messages[i].Place(new Vector2(x + messages[i].Size.X / 2, y), hasRoom && !(HoldsNotices && messages[i].IsNotice));
-                x += messages[i].Size.X + Gap;
+                shown[i].Place(new Vector2(x + shown[i].Size.X / 2, y), hasRoom, HoldsNotices);
+                x += shown[i].Size.X + Gap;
             }
             used += row.Y + Gap;
         }
     }
 
     /// <param name="end">The first message that belongs to the next row.</param>
-    static Vector2 MeasureRow(int first, int count, float width, out int end)
+    static Vector2 MeasureRow(int first, float width, out int end)
     {
-        var row = messages[first].Size;
-        for (end = first + 1; end < count && row.X + Gap + messages[end].Size.X <= width; end++)
-            row = new Vector2(row.X + Gap + messages[end].Size.X, MathF.Max(row.Y, messages[end].Size.Y));
+        var row = shown[first].Size;
+        for (end = first + 1; end < shown.Count && row.X + Gap + shown[end].Size.X <= width; end++)
+            row = new Vector2(row.X + Gap + shown[end].Size.X, MathF.Max(row.Y, shown[end].Size.Y));
         return row;
     }
 }

@@ -131,9 +131,24 @@ public sealed class SharedBaseTests : WidgetTest
         PopupManager.Show<PopupOption>();
         Loop.Run(.3f);
         Assert.Equal(["Toast", "CONTENT_UNLOCK", "GUIDE_MISSION"], Shown());
+    }
 
-        IEnumerable<string> Shown() => Loop.Scene.Root.GetAllBelow<LaneMessage>().Where(static message => message.Get<Group>()!.Alpha == 1)
-            .Select(static message => message.Object.GetBelow<Label>()!.Text);
+    [Fact]
+    public void An_unlock_notice_that_a_reveal_cuts_short_comes_again()
+    {
+        PopupManager.Show<PopupOption>();
+        PopupManager.ShowToast("Island", eToastType.CONTENT_UNLOCK);
+        PopupManager.ShowToast("Guide", eToastType.GUIDE_MISSION);
+        Loop.Run(.5f);
+        PopupManager.Show(ePopupType.SUMMON_COSTUME_PRODUCTION);
+        Loop.Run(4);
+        Assert.Empty(Shown());
+
+        PopupManager.Hide(ePopupType.SUMMON_COSTUME_PRODUCTION);
+        Loop.Run(2);
+        Assert.Equal(["Island"], Shown());
+        Loop.Run(4);
+        Assert.Empty(Shown());
     }
 
     [Fact]
@@ -150,4 +165,7 @@ public sealed class SharedBaseTests : WidgetTest
             Assert.Same(hovered, Loop.Touches.Hovered);
         }
     }
+
+    IEnumerable<string> Shown() => Loop.Scene.Root.GetAllBelow<LaneMessage>().Where(static message => message.Get<Group>()!.Alpha == 1)
+        .Select(static message => message.Object.GetBelow<Label>()!.Text);
 }

@@ -12,7 +12,7 @@ public sealed class GuardianIceDragon() : GuardianSkillBase(Look)
 
     static readonly Vector3 Place = new(0, 8, 16);
 
-    static readonly GuardianLook Look = new("guardians/ice_dragon", 1.4f, "0E0031", Color.Parse("#7FD6F4"),
+    static readonly GuardianLook Look = new("guardians/ice_dragon", .85f, "0E0031", Color.Parse("#7FD6F4"),
         eDamageTextType.GUARDIAN_ICE_DRAGON_NORMAL, ePoolFXType.FX_Ice_Dragon_Appear, ePoolFXType.FX_Ice_Dragon_Boom, 3)
     {
         // The blast's effect is spawned below the dragon, close to the camera; its ice must stand where the enemies are.

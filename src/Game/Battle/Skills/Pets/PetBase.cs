@@ -10,9 +10,15 @@ public sealed class PetBase : Component
 {
     const string SwayTween = "PetInitRotScale", DriftTween = "PetMove", Idle = "Idle", Leap = "Attack";
 
+    /// <summary>Nearer to the middle of his picture it would cover the hero, in world units.</summary>
+    const float Distance = 1.7f;
+
+    const float HeroMiddle = 1.2f, GlideRate = 5;
+
     readonly Restartable casts = new();
     UnitBase _unit = null!;
     SkillBase? _skill;
+    Vector3? look;
     Action? drift;
 
     public ItemDataPet BindedItem { get; private set; } = null!;
@@ -74,10 +80,25 @@ public sealed class PetBase : Component
         _skill = null;
     }
 
-    /// <summary>Faces the same way as the hero.</summary>
+    /// <summary>Faces the same way as the hero, and is drawn beside him.</summary>
     protected override void LateUpdate()
     {
-        if (_unit?.Anim is { } anim) trPet.Scale = new Vector3(anim.Flip ? -1 : 1, 1, 1);
+        if (_unit?.Anim is not { } anim) return;
+        trPet.Scale = new Vector3(anim.Flip ? -1 : 1, 1, 1);
+        look ??= trPet.Position;
+        trPet.Position = Vector3.Lerp(trPet.Position, look.Value + FromHero(), MathF.Min(GlideRate * Time.Delta, 1));
+    }
+
+    /// <summary>The way out of the hero's picture, along the ground.</summary>
+    Vector3 FromHero()
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(CameraManager.RotationX));
+        var place = Object.Position;
+        var seen = new Vector2(place.X, (place.Y + look!.Value.Y - HeroMiddle) * cos + place.Z * sin);
+        float distance = seen.Length();
+        if (distance is 0 or >= Distance) return Vector3.Zero;
+        var way = seen * (Distance / distance - 1);
+        return new Vector3(way.X, 0, way.Y / sin);
     }
 
     void TrySkill()

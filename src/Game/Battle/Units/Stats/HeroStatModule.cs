@@ -83,8 +83,9 @@ public sealed partial class HeroStatModule : UnitStatModule
     {
         if (InitComplete)
         {
+            double before = lastHeroTotalPower;
             UpdateHeroTotalPower();
-            ShownPower.Follow(this);
+            ShownPower.Follow(this, before, lastHeroTotalPower);
         }
         (isSkipShowingTotalPowerInThisFrame, riseBegin) = (false, null);
     }

@@ -1,55 +1,50 @@
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
-/// The hero's power as the header shows it. His total power is that of the weapon in hand, with all buffs, and changes every few seconds of a
-/// fight. What is shown starts with that of the first weapon that he wears, and changes only when something has grown or was exchanged.
+/// The hero's total power as the header repeats it. The total power is that of the weapon in hand, with all buffs, and changes every few
+/// seconds of a fight. The header repeats it only when something has grown or was exchanged, and whenever another screen tells it.
 /// </summary>
 public static class ShownPower
 {
-    /// <summary>Rounding that is not worth a jump.</summary>
-    const double Tolerance = .001;
+    /// <summary>A share of the power that is not worth a jump.</summary>
+    const double Rounding = 1e-9;
+
+    /// <summary>By slot, the weapons that were worn when one was last taken up for the first time.</summary>
+    static readonly ItemDataWeapon?[] known = new ItemDataWeapon?[PlayerWeapon.Slots];
 
     static PlayerWeapon? lastWeapons;
     static int lastSlot;
-    static double last;
+    static double lastLasting;
 
-    /// <summary>The first weapon when it was last in hand.</summary>
-    static ItemDataWeapon? first;
+    /// <summary>The total power before a change that has not been repeated yet.</summary>
+    static double? held;
 
-    static ShownPower() => StaticState.ResetBy(static () => (lastWeapons, lastSlot, last, first, Value) = (null, 0, 0, null, 0));
+    static ShownPower() => StaticState.ResetBy(static () => (lastWeapons, held, Before, Value) = (null, null, 0, 0));
 
-    /// <summary>At the end of the previous frame.</summary>
+    /// <summary>The total power before it rose or fell to <see cref="Value"/>.</summary>
+    public static double Before { get; private set; }
+
     public static double Value { get; private set; }
 
+    /// <summary>Call when a screen tells the total power.</summary>
+    public static void Repeat(double before, double now) => (Before, Value, held) = (before, now, null);
+
     /// <summary>Call at the end of each frame.</summary>
-    internal static void Follow(HeroStatModule hero)
+    /// <param name="before">The total power at the end of the previous frame.</param>
+    internal static void Follow(HeroStatModule hero, double before, double now)
     {
-        double now = hero.GetLastingPower();
+        double lasting = hero.GetLastingPower();
         var weapons = PDManager.Data.Weapon;
-        (Value, lastWeapons, lastSlot, last) = (After(now), weapons, weapons.SelectedIdx, now);
-        if (IsFirstInHand(weapons)) first = weapons.CurUsed;
-    }
-
-    /// <param name="now">The power with the weapon in hand.</param>
-    static double After(double now)
-    {
-        var weapons = PDManager.Data.Weapon;
+        int slot = weapons.SelectedIdx;
         // In the dream he is another hero, with weapons of his own.
-        if (last <= 0 || weapons != lastWeapons) return now;
-        bool isFirst = IsFirstInHand(weapons);
-        if (isFirst && weapons.CurUsed != first) return now;
-        bool isSameWeapon = weapons.SelectedIdx == lastSlot;
-        double shown = isSameWeapon ? Value * now / last : Value;
-        if (!isFirst) return shown;
-        // The growth of another weapon alone may have raised it above this one's power. It comes back to that by rising less, and never falls.
-        if (isSameWeapon && now > last && shown > now) shown = Math.Max(now, Value + (now - last) / 2);
-        return shown < now * (1 + Tolerance) ? now : shown;
-    }
+        bool isOtherHero = weapons != lastWeapons, isNewWeapon = weapons.CurUsed != known[slot];
+        if (isOtherHero) Repeat(now, now);
+        else if (now != Value && (isNewWeapon || slot == lastSlot && Math.Abs(lasting - lastLasting) > Rounding * lasting)) held ??= before;
+        if (isOtherHero || isNewWeapon)
+            for (int i = 0; i < known.Length; i++) known[i] = weapons.EquippedItem(i);
 
-    static bool IsFirstInHand(PlayerWeapon weapons)
-    {
-        int slot = 0;
-        while (slot < PlayerWeapon.Slots - 1 && weapons.EquippedItem(slot) is null) slot++;
-        return weapons.SelectedIdx == slot;
+        // Beside an open notice the header keeps the same number.
+        if (held is { } begin && !PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER)) Repeat(begin, now);
+        (lastWeapons, lastSlot, lastLasting) = (weapons, slot, lasting);
     }
 }
