@@ -172,7 +172,8 @@ public sealed class FXSpeechBubble : Component
     {
         if (!LobbyUI.IsTabClosed) return true;
         if (_speechBubbleType == eSpeechBubbleType.SURPRISE)
-            return BindedAnchor is { IsActive: false } || speaker is { Death: true } || BalloonPlacement.IsOnHud(Object.WorldPosition, GetBalloon()?.txt?.Object.Rect!.OffsetMax.Y ?? 0);
+            return BindedAnchor is { IsActive: false } || speaker is { Death: true }
+                || BalloonPlacement.IsOnHud(Object.WorldPosition, GetBalloon()?.txt?.Object.Rect!.OffsetMax.Y ?? 0);
         if (!HasWords) return false;
         // The words of one who charges past the hero would fly over him.
         if (speaker is { IsForceMoving: true }) return true;

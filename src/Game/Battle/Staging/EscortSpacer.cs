@@ -11,7 +11,7 @@ public sealed class EscortSpacer : FigureSpacer
     const float Distance = 3.1f;
 
     /// <summary>Within this distance in x, it stays on the side where it is drawn. Farther from where it stands, monsters would strike at nothing.</summary>
-    const float SideSlack = .8f;
+    const float SideSlack = 1.2f;
 
     protected override float Rate => 2.5f;
     protected override bool IsStaged => true;
@@ -22,7 +22,9 @@ public sealed class EscortSpacer : FigureSpacer
         bool isTravelling = InGameManager.Battle is { State: eBattleState.READY };
         float seen = MathF.Abs(fromHero.X) > SideSlack ? fromHero.X : Object.WorldPosition.X - hero.Position.X;
         float side = isTravelling || seen < 0 ? -1 : 1;
-        float overlap = isTravelling ? 1 : Fade(MathF.Abs(fromHero.Z), 1, 3);
+        // In front of him it hides him up to the chest.
+        float shade = fromHero.Z < 0 ? Height : 1;
+        float overlap = isTravelling ? 1 : Fade(MathF.Abs(fromHero.Z), shade, shade + 2);
         return new Vector3(side * Math.Clamp(Distance - side * fromHero.X, 0, 2 * Distance) * overlap, 0, 0);
     }
 }

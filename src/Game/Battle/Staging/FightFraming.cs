@@ -78,7 +78,7 @@ public sealed class FightFraming : Component
         var own = Unframed(StandingAreaOf(hero.Anim));
         if (boss is { IsForceMoving: true })
         {
-            // He charges past the hero on both sides.
+            // It charges past him on both sides.
             float middle = -own.Center.X * LeastZoom;
             return Around(own, LeastZoom, middle) with { LeastPan = middle, MostPan = middle, IsCharge = true };
         }
@@ -132,8 +132,5 @@ public sealed class FightFraming : Component
 
     /// <param name="Pan">The shift to the right that centres the fighters.</param>
     /// <param name="LeastPan">From here to <paramref name="MostPan"/> they are in the free part of the view.</param>
-    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Zoom, bool IsEntrance)
-    {
-        public bool IsCharge { get; init; }
-    }
+    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Zoom, bool IsEntrance, bool IsCharge = false);
 }
