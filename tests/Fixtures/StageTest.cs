@@ -2,6 +2,7 @@ using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Net;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
@@ -61,6 +62,8 @@ public abstract class StageTest : BattleTest
         Assert.Equal(1, Time.Scale);
         Assert.Empty(UnitSpawner.ListSpawnedUnit);
         Play(7);
+        Until(static () => NetworkManager.CurProcessedRequest is null, seconds: 600); // other threads take part in a request
+        Step();
         return new Remains(
             Time.Scale, BGManager.BlackOutFrontColor.A, CameraManager.Follower.CheckTargetIsSingleHero(), Hero.fsmModule.StateLocked,
             UnitSpawner.IsProgressing, Player.Stage.CurStage, FXManager.GetDic().Count, Loop.Waits.Count,
