@@ -27,6 +27,21 @@ public sealed class StartTests : PlayTest
     }
 
     [Fact]
+    public void The_game_is_built_behind_the_title_step_by_step()
+    {
+        PlayFirstRun();
+        Run(game =>
+        {
+            Startup.Run();
+            SceneObject? Scene() => game.Loop.Scene.Root.Children.FirstOrDefault(static child => child.Name == GameScenes.Game);
+            game.Until(() => Scene() is not null, "the game's scene");
+            Assert.Null(Scene()!.Find(nameof(LobbyUI)));
+            game.Until(() => Scene()!.Find(nameof(LobbyUI)) is not null, "its last part");
+            Assert.False(LogInManager.IsAuthDone);
+        });
+    }
+
+    [Fact]
     public void The_half_built_game_is_covered_until_the_battle_fades_in()
     {
         PlayFirstRun();

@@ -26,7 +26,7 @@ public static class BattleScene
     /// <summary>Builds and enters it.</summary>
     public static SceneObject Create()
     {
-        var scene = Build();
+        var scene = Build().Last();
         Enter(scene);
         return scene;
     }
@@ -38,8 +38,9 @@ public static class BattleScene
         scene.SetActive(true);
     }
 
-    /// <returns>The scene, inactive until it is entered.</returns>
-    public static SceneObject Build()
+    /// <summary>Builds the scene step by step, so that frames can be shown meanwhile.</summary>
+    /// <returns>After each step the scene, inactive until it is entered.</returns>
+    public static IEnumerable<SceneObject> Build()
     {
         var loop = Loop.Current;
         UnitTemplates.AddTo(loop.Pools);
@@ -64,10 +65,13 @@ public static class BattleScene
 
         var root = new SceneObject("Battle", scene).Add<InGameManager>();
         root.battleRoot = new SceneObject("Middle", scene);
+        yield return scene;
         root.hero = UnitTemplates.MakeHero(scene);
+        yield return scene;
         Templates.Build<InGameUI>(scene);
+        yield return scene;
         Templates.Build<LobbyUI>(scene);
-        return scene;
+        yield return scene;
     }
 
     static void AddCameras(SceneObject scene)

@@ -57,15 +57,17 @@ static class EntryPictures
             known = Place;
             var pictures = Loop.Current.Rendering.DrawnIn((int)(Seconds * Loop.FramesPerSecond))
                 .Select(static one => string.Create(CultureInfo.InvariantCulture, $"{one.Picture} {one.Scale}"));
-            Write(string.Join('\n', pictures.Prepend(known)));
+            string list = string.Join('\n', pictures.Prepend(known));
+            var files = Loop.Current.Files;
+            await Task.Run(() => Write(files, list)); // waits for the disk
         }
     }
 
-    static void Write(string list)
+    static void Write(IFileStore files, string list)
     {
         try
         {
-            Loop.Current.Files.Write(FileName, Encoding.UTF8.GetBytes(list));
+            files.Write(FileName, Encoding.UTF8.GetBytes(list));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -18,7 +18,8 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     /// <summary>Seconds added to the call deadline during the downloads.</summary>
     const double DownloadTime = 10;
 
-    SceneObject? game; // built while the title is shown
+    readonly IEnumerator<SceneObject> building = BattleScene.Build().GetEnumerator();
+    SceneObject? game;
 
     static SplashManager() => StaticState.ResetBy(Reset);
 
@@ -44,10 +45,14 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     {
         if (!IsReady || IsEnteringGame) return;
         IsEnteringGame = true;
-        var scene = Instance?.game ?? BattleScene.Build();
-        if (Instance is { } splash) splash.Object.Destroy();
-        BattleScene.Enter(scene);
-        new SceneObject("Tutorials", scene).Add<TutorialManager>();
+        var splash = Instance!;
+        while (splash.BuildOn())
+        {
+            // A fast player taps before the last steps.
+        }
+        splash.Object.Destroy();
+        BattleScene.Enter(splash.game!);
+        new SceneObject("Tutorials", splash.game).Add<TutorialManager>();
         _ = EntryPictures.Remember();
         // Hides the bars, which are still empty. Entering the first battle fades it out.
         LobbyUI.FadeInOutPanel.Cover(Color.Black);
@@ -85,6 +90,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         });
 
         await Load();
+        _ = BuildGame();
         Auth();
         await Wait.Until(static () => LogInManager.IsAuthDone);
 
@@ -94,7 +100,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         MerrowAuth.SetUID(GrpcManager.GetUserUid());
         LogManager.SetServiceUserID(GrpcManager.GetUserUid());
         await InitPlayerDataAndSystem();
-        PrepareGame();
+        _ = PreparePlace();
         LogManager.LOADING_PROGRESS(20);
         LogManager.INITIAL_LAUNCH_FUNNEL(2);
     }
@@ -201,13 +207,28 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         _ = GuildSystem.Start();
     }
 
-    /// <summary>Does behind the title what the first frames of the game would take long for.</summary>
-    void PrepareGame()
+    /// <summary>Builds the game's scene behind the title, a step in each frame, while the player logs in.</summary>
+    async GameTask BuildGame()
     {
-        game = BattleScene.Build();
-        if (EntryPictures.Place is { } place) Pools.Of(ePoolType.BG.ToEnumString()).Prepare(place, 1);
+        while (BuildOn()) await Wait.Frames(1);
+    }
+
+    /// <returns>False if all is built.</returns>
+    bool BuildOn()
+    {
+        if (!building.MoveNext()) return false;
+        game = building.Current;
+        return true;
+    }
+
+    /// <summary>Does behind the title what the first frames of the game would take long for.</summary>
+    static async GameTask PreparePlace()
+    {
         _ = EntryPictures.Prepare();
-        Utils.CleanUpMemory();
+        await Wait.Frames(1);
+        if (!IsEnteringGame && EntryPictures.Place is { } place) Pools.Of(ePoolType.BG.ToEnumString()).Prepare(place, 1);
+        await Wait.Frames(1);
+        if (!IsEnteringGame) Utils.CleanUpMemory();
     }
 
     /// <summary>Fetches the nickname; a new player must choose one before playing.</summary>
