@@ -34,6 +34,15 @@ public class ProgressTests : ServerTest
     }
 
     [Fact]
+    public async Task A_draw_costs_its_price()
+    {
+        using var client = await Login();
+        await client.Earn(200);
+        Assert.Equal(200, await client.StatusOf(new SummonRequest { Id = 1, SummonData = JourneyTests.Pack("{}") }));
+        Assert.Equal(200 - 150, (await client.Balances()).Jewel);
+    }
+
+    [Fact]
     public async Task Coins_buy_a_product_as_often_as_its_period_allows()
     {
         var purchase = new ShopPackageFreeCoinRequest { Id = 3 };

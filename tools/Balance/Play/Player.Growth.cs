@@ -162,14 +162,18 @@ sealed partial class Player
 
     void Summon()
     {
-        double draws = gems / 15, petsDrawn = drawn[eSummonType.PET];
+        double price = PriceOf(eSummonType.EQUIPMENT), draws = gems / price, petsDrawn = drawn[eSummonType.PET];
         double pets = open.Contains(eContentUnlockKey.PET) && !NeedsCopies
             ? Math.Clamp(PetShare * (EquipmentDraws + petsDrawn + draws) - petsDrawn, 0, draws)
             : 0;
         gems = 0;
         DrawEquipment(draws - pets);
-        DrawPets(pets);
+        DrawPets(pets * price / PriceOf(eSummonType.PET));
     }
+
+    /// <summary>Gems for one draw, on average over the numbers of draws on sale.</summary>
+    double PriceOf(eSummonType banner) => world.Data.SpecSummonCost.Rows(static cost => cost.type, banner)
+        .Where(cost => cost.consume_item_id == (int)eCurrencyType.GEM).Average(cost => (double)cost.consume_item_count / cost.draw_count);
 
     void DrawEquipment(double count)
     {
