@@ -19,9 +19,9 @@ public sealed partial class DungeonData
     /// <summary>Scenario stage 0 is the prologue.</summary>
     int FirstStage => DungeonType == eDungeonType.SCENARIO ? 0 : 1;
 
-    /// <summary>0 for dungeon types without sequential stages.</summary>
-    int LastStage => DungeonType is >= eDungeonType.SCENARIO and <= eDungeonType.MARTIALARTS and not eDungeonType.ATTRIBUTE and var type
-        ? SpecCall.GetStageByType(eStageType.DUNGEON_SCENARIO + (int)type).Select(static stage => stage.stage_order).DefaultIfEmpty().Max()
+    /// <summary>0 for the attribute dungeon, whose stages are elements, and for the raids, which have no stage type of their name.</summary>
+    int LastStage => DungeonType != eDungeonType.ATTRIBUTE && Enum.TryParse($"DUNGEON_{DungeonType}", out eStageType levels)
+        ? SpecCall.GetStageByType(levels).Select(static stage => stage.stage_order).DefaultIfEmpty().Max()
         : 0;
 
     public void SetLastEnteredStage(int value)

@@ -75,6 +75,18 @@ public class StageTests : GameTest
     }
 
     [Fact]
+    public void Every_dungeon_with_levels_can_be_entered_again_after_a_win()
+    {
+        var dungeons = TestPlayer.NewOnRealData().Dungeon;
+        foreach (var (type, dungeon) in dungeons.GetDungeonAll())
+        {
+            if (type is eDungeonType.ATTRIBUTE or eDungeonType.GUILDRAID or eDungeonType.BOSSRAID) continue;
+            dungeons.ClearDungeon(type, dungeon.CurStage);
+            Assert.True(dungeon.CurStage > 0, $"{type} has no level to go on with: there are no stages of an eStageType.DUNGEON_{type}.");
+        }
+    }
+
+    [Fact]
     public void Stored_dungeons_are_repaired()
     {
         TestPlayer.New();
