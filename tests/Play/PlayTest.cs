@@ -3,7 +3,8 @@ namespace Thornvale.Play.Tests;
 /// <summary>A fresh machine. Any error that a run on it logs fails the test.</summary>
 public abstract class PlayTest : IDisposable
 {
-    public static TheoryData<string> Languages => [.. GameData.Tables.TextFolder.Languages];
+    /// <summary>As values of the enumeration, because a test's name has quotes around a text, which --filter does not take.</summary>
+    public static TheoryData<eLanguage> Languages => [.. GameData.Tables.TextFolder.Languages.Select(Enum.Parse<eLanguage>)];
 
     protected Machine Machine { get; } = new();
 

@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Thornvale.Gallery;
 
 /// <param name="Item">Which one: a figure, a screen, a folder of art, ...</param>
@@ -12,6 +14,10 @@ public sealed record ExhibitRequest(string Item, string Language, IReadOnlyList<
 public abstract class Exhibit
 {
     public string Name => GetType().Name.Replace(nameof(Exhibit), "", StringComparison.Ordinal).ToLowerInvariant();
+
+    /// <summary>The comment on the class.</summary>
+    public string Help => string.Join('\n', XDocument.Load(Path.Combine(AppContext.BaseDirectory, $"{GetType().Assembly.GetName().Name}.xml"))
+        .Descendants("member").Single(member => (string?)member.Attribute("name") == $"T:{GetType()}").Value.Trim().Split('\n').Select(static line => line.Trim()));
 
     /// <summary>Shown when nothing or something unknown was asked for.</summary>
     public abstract IEnumerable<string> Items(ContentFolder content);

@@ -40,8 +40,8 @@ namespace Thornvale.Gallery;
 /// reward:8  summoned:30  dungeon:3    the reward popup with so many cells;  bag  shows 300 cells
 /// furnish  reveal       gives costumes, pets, a guardian and materials; plays the reveal of five costumes
 /// dream                 enters the dream, which opens after stage:421
-/// guild:Unlock  guild:Found:Wrens      a step of <see cref="GuildPlayer"/>
-/// sample:odds           one of <see cref="Samples.Screens"/>
+/// guild:Unlock  guild:Found:Wrens      a step of GuildPlayer
+/// sample:odds           one of Samples.Screens
 /// tutorial:TRAIN        plays that tutorial and takes a picture of each step; "tutorial" lets "play" meet them all
 /// story:3               plays that chapter, or with 0 the prologue, and takes a picture every two seconds
 /// away:90               comes back after so many minutes
@@ -155,7 +155,7 @@ public sealed class GameExhibit : Exhibit
             case ["toast", var text, var kind]: PopupManager.ShowToast(text, Enum.Parse<eToastType>(kind)); run.Play(.4); break;
             case ["unplug"]: Unplug(); break;
             case ["controls"]: foreach (var control in hand.Controls) Console.WriteLine(Describe(control)); break;
-            default: throw new ArgumentException($"'{string.Join(':', words)}' is not understood: see {nameof(GameExhibit)}.");
+            default: throw new ArgumentException($"'{string.Join(':', words)}' is not understood. 'Gallery game' lists what is.");
         }
     }
 

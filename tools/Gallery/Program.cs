@@ -4,7 +4,7 @@ using Thornvale.Gallery;
 
 const string Usage = """
     usage: Gallery WHAT ITEM PICTURE.png [--size 720x1280] [--lang en] [--at 0,0.5,1] [more words for WHAT]
-    Shows one thing and saves what is seen; several moments are laid side by side.
+    Shows one thing and saves what is seen; several moments are laid side by side. 'Gallery WHAT' explains its items and words.
     """;
 
 // Selects the regional glyph forms of Han characters.
@@ -22,6 +22,7 @@ if (exhibit is null || words.Count < 3)
     Console.WriteLine(Usage);
     foreach (var one in exhibits.Where(one => exhibit is null || one == exhibit))
         Console.WriteLine($"\n{one.Name}: {string.Join(' ', one.Items(ContentFolder.Default))}");
+    if (exhibit is not null) Console.WriteLine($"\n{exhibit.Help}");
     return 1;
 }
 

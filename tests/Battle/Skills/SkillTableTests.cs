@@ -113,7 +113,7 @@ public sealed partial class SkillTableTests : SkillTest
     [InlineData("ShanActive21", 1.54)]
     [InlineData("ShanActive31", 1.65, 1.1)]
     public void An_active_skill_takes_the_bonuses_of_its_family_and_its_tier(string key, params double[] factors) =>
-        Assert.Equal(factors.Select(static factor => (Math.Round(factor * 1.2, 3), Math.Round(factor * 1.3, 3))), Gains(key));
+        Assert.Equal(factors.Select(static factor => new Gain(Math.Round(factor * 1.2, 3), Math.Round(factor * 1.3, 3))), Gains(key));
 
     public static IEnumerable<object[]> AllButActives => Skills.Where(static row => !((string)row[0]).Contains("Active"));
 
@@ -121,7 +121,7 @@ public sealed partial class SkillTableTests : SkillTest
     public void Special_skills_have_one_bonus_and_normal_attacks_none(string key, float seconds)
     {
         double factor = key.Contains("Special") ? 1.6 : 1;
-        Assert.All(Gains(key, seconds), gain => Assert.Equal((factor, factor), gain));
+        Assert.All(Gains(key, seconds), gain => Assert.Equal(new Gain(factor, factor), gain));
     }
 
     [Fact]
@@ -158,8 +158,10 @@ public sealed partial class SkillTableTests : SkillTest
         return (laid, reached);
     }
 
-    /// <summary>How much harder each link hits an enemy and a boss once it has been played with the bonuses.</summary>
-    List<(double, double)> Gains(string key, float seconds = 3)
+    /// <summary>How much harder a link hits once it has been played with the bonuses.</summary>
+    sealed record Gain(double OnEnemy, double OnBoss);
+
+    List<Gain> Gains(string key, float seconds = 3)
     {
         var skill = SkillSandbox.Arm(key);
         var dummy = PlaceDummies((2, 0))[0];
@@ -173,7 +175,7 @@ public sealed partial class SkillTableTests : SkillTest
         SkillSandbox.Grant(eHeroEffect.SPECIAL_SKILL_ATK_RATE_UP, 6000);
         Play(key, seconds);
         return [.. ChainOf(skill).Select(link => Blows(link, dummy))
-            .Zip(before, static (now, then) => (Math.Round(now.OnEnemy / then.OnEnemy, 3), Math.Round(now.OnBoss / then.OnBoss, 3)))];
+            .Zip(before, static (now, then) => new Gain(Math.Round(now.OnEnemy / then.OnEnemy, 3), Math.Round(now.OnBoss / then.OnBoss, 3)))];
     }
 
     static double BonusOf(string effect) => effect switch

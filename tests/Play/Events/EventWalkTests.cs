@@ -6,7 +6,7 @@ namespace Thornvale.Play.Tests.Events;
 public sealed class EventWalkTests : EventTest
 {
     [Theory, MemberData(nameof(Languages))]
-    public void Every_event_screen_can_be_read_and_left_and_every_control_answers(string language) => Play(Machine.Address, game =>
+    public void Every_event_screen_can_be_read_and_left_and_every_control_answers(eLanguage language) => Play(Machine.Address, game =>
     {
         game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
         foreach (var currency in (eCurrencyType[])[eCurrencyType.EVENT_CURRENCY_1, eCurrencyType.EVENT_CURRENCY_2]) Give(game, currency, 590);
@@ -33,5 +33,5 @@ public sealed class EventWalkTests : EventTest
         walk.Roam();
 
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
-    }, language);
+    }, language.ToString());
 }

@@ -7,10 +7,10 @@ namespace Thornvale.Play.Tests.Guilds;
 public sealed class GuildWalkTests : GuildTest
 {
     [Theory, MemberData(nameof(Languages))]
-    public void Every_guild_screen_can_be_read_and_left_and_every_control_answers(string language) => Run(game =>
+    public void Every_guild_screen_can_be_read_and_left_and_every_control_answers(eLanguage language) => Run(game =>
     {
         game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
-        Preferences.Set("Language", language);
+        Preferences.Set("Language", language.ToString());
         game.Enter();
         var player = new GuildPlayer(game);
         player.Unlock();

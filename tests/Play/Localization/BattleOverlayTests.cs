@@ -18,11 +18,11 @@ public sealed class BattleOverlayTests : ContestTest
     ];
 
     [Theory, MemberData(nameof(Languages))]
-    public void The_overlays_of_dungeons_and_raids_can_be_read(string language) => Run(game =>
+    public void The_overlays_of_dungeons_and_raids_can_be_read(eLanguage language) => Run(game =>
     {
         game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
-        Preferences.Set("Language", language);
+        Preferences.Set("Language", language.ToString());
         var hero = Begin(game);
         var walk = new ScreenWalk(game);
 

@@ -97,12 +97,12 @@ public sealed class LanguageTests : PlayTest
 
     /// <summary>The walks meet only a few of the lines of stories and tutorials.</summary>
     [Theory, MemberData(nameof(Languages))]
-    public void Every_letter_has_a_glyph_and_every_line_fits_its_dialogue_box(string language) => Run(game =>
+    public void Every_letter_has_a_glyph_and_every_line_fits_its_dialogue_box(eLanguage language) => Run(game =>
     {
         var glyphs = game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
-        Preferences.Set("Language", language);
+        Preferences.Set("Language", language.ToString());
         game.Enter();
-        var texts = TextFolder.Read(game.Loop.Content.PathOf("texts"), language);
+        var texts = TextFolder.Read(game.Loop.Content.PathOf("texts"), language.ToString());
         Assert.DoesNotContain(texts.Values.SelectMany(static text => text.EnumerateRunes()).Distinct(), letter => letter.Value != '\n' && !glyphs.Has(letter.Value));
 
         List<string> faults = [];

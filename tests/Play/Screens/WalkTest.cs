@@ -16,11 +16,11 @@ public abstract class WalkTest(bool isRich) : PlayTest
         [ePopupType.REVIEW, ePopupType.NETWORK_ERROR, ePopupType.UPDATE_FORCE, ePopupType.UNDER_MAINTENANCE, ePopupType.LOADING];
 
     [Theory, MemberData(nameof(Languages))]
-    public void Every_screen_can_be_read_and_left_and_every_control_answers(string language) => Run(game =>
+    public void Every_screen_can_be_read_and_left_and_every_control_answers(eLanguage language) => Run(game =>
     {
         game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
-        Preferences.Set("Language", language);
+        Preferences.Set("Language", language.ToString());
         game.Enter();
         game.Play(2);
         PopupAttendance.dailyShow = true;

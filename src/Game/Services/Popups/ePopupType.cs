@@ -123,5 +123,6 @@ public enum ePopupType
     BOSS_RAID_RANKING = 123,
     BOSS_RAID_SEASON_REWARD = 124,
     PRODUCT_PROPOSAL_COSTUME_GATLING_2 = 125,
+    /// <summary>No popup. New values follow it, with higher numbers.</summary>
     End = 126,
 }

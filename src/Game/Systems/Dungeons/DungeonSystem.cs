@@ -20,7 +20,7 @@ public static partial class DungeonSystem
 
     public static void Init() => listDungeonData = SpecCall.GetDungeonConditionAll();
 
-    /// <summary>Spends no ticket: the battle does that when it is won.</summary>
+    /// <summary>Spends no ticket: the battle does that when it is won. Open popups are left to the caller.</summary>
     /// <param name="level">The stage's order; in the attribute dungeon the element.</param>
     public static void EnterDungeon(eDungeonType dungeonType, int level)
     {

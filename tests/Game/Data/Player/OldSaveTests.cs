@@ -40,7 +40,8 @@ public sealed class OldSaveTests : GameTest
         var names = Saves().SelectTokens(path).Select(static name => (string)name!).Distinct().ToList();
 
         Assert.NotEmpty(names);
-        Assert.Empty(names.Except(Enum.GetNames(enumeration)));
+        var lost = names.Except(Enum.GetNames(enumeration)).ToList();
+        Assert.True(lost.Count == 0, $"Saves hold {string.Join(", ", lost)}, which {enumeration.Name} no longer has. Keep the old names.");
     }
 
     static JObject Saves() => JObject.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Data/Player/save-0.1.0.json")));
