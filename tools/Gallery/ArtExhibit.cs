@@ -36,7 +36,7 @@ sealed class ArtSheet : Visual
             var picture = Loop.Current.Rendering.Pictures.Get(Names[i]);
             var middle = new Vector2((i % columns + .5f) * cell.X, view.Y - (i / columns + .5f) * cell.Y);
             var room = cell - new Vector2(Gap, Gap + Label);
-            var size = picture.Size * MathF.Min(1, MathF.Min(room.X / picture.Size.X, room.Y / picture.Size.Y));
+            var size = picture.Size * MathF.Min(Names.Count == 1 ? float.MaxValue : 1, MathF.Min(room.X / picture.Size.X, room.Y / picture.Size.Y));
             var lower = middle + new Vector2(0, Label / 2) - size / 2;
             list.Draw(picture, Matrix4x4.Identity, new Area(lower, lower + size), Paint.Plain);
 
