@@ -5,10 +5,16 @@ using Raylib = Raylib_cs.Raylib;
 
 namespace Thornvale.Bench;
 
-/// <summary>The processor time of the real program, server included, while nobody touches it. The graphics card's work is left out.</summary>
+/// <summary>
+/// The processor time of the real program, server included, while nobody touches it. What a graphics card would do is left out: see
+/// <see cref="DesktopSetup.SkipsPixels"/>.
+/// </summary>
 static class CostBench
 {
     static readonly TimeSpan Settling = TimeSpan.FromSeconds(6), Watched = TimeSpan.FromSeconds(20);
+
+    /// <summary>By then the runtime has optimised most of the code that an untouched game runs for hours.</summary>
+    static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(60);
 
     public static void Run()
     {
@@ -17,6 +23,7 @@ static class CostBench
         var places = MakeSave(desk.DataFolder);
         using var game = new ProgramRun(desk, Builds.GamePath);
         game.Enter();
+        game.Play(WarmUp.TotalSeconds);
         Measure("of the main stage, watched", atMost: 90);
 
         VirtualDisplay.Select(desk.Display);
