@@ -45,7 +45,8 @@ public sealed class Rendering
     readonly List<Visual> visuals = [];
     readonly List<Camera> cameras = [];
     readonly List<Camera> drawing = [];
-    readonly List<(Visual Visual, int Index)> seen = [];
+    readonly List<(int SortingLayer, int Order, int Index)> order = []; // of the visuals that a camera sees
+    readonly List<Visual> seen = [];
     Camera? topCamera;
     (Camera Camera, Visual Visual)? cover; // the topmost visual that hid all below it when it was last drawn
     int drawnAnew; // the last frame in which everything was
@@ -163,19 +164,18 @@ public sealed class Rendering
         var layers = camera.Sees;
         foreach (var guest in cameras)
             if (guest.IsOn && ReferenceEquals(guest.Host, camera)) layers |= guest.Sees;
-        seen.Clear();
+        order.Clear();
         for (int i = 0; i < visuals.Count; i++)
-            if (visuals[i].Layer.Meets(layers) && (!isSceneryOnly || visuals[i].IsScenery)) seen.Add((visuals[i], i));
-        seen.Sort(static (a, b) =>
-            a.Visual.SortingLayer != b.Visual.SortingLayer ? a.Visual.SortingLayer.CompareTo(b.Visual.SortingLayer)
-            : a.Visual.Order != b.Visual.Order ? a.Visual.Order.CompareTo(b.Visual.Order)
-            : a.Index.CompareTo(b.Index));
+            if (visuals[i].Layer.Meets(layers) && (!isSceneryOnly || visuals[i].IsScenery)) order.Add((visuals[i].SortingLayer, visuals[i].Order, i));
+        order.Sort();
+        seen.Clear();
+        foreach (var (_, _, index) in order) seen.Add(visuals[index]);
 
         list.Clear();
         list.KeepsQuads = !HasLookedUpAll;
         list.Pixels = Screen!.ViewPixels;
         list.Projection = camera.ViewProjection;
-        foreach (var (visual, _) in seen)
+        foreach (var visual in seen)
         {
             if (first is not null && !ReferenceEquals(visual, first)) continue;
             first = null;

@@ -20,7 +20,7 @@ public sealed class TouchScreen
     const float BackdropHeight = 640;
 
     readonly List<Touch> touches = [];
-    readonly List<Canvas> canvases = [];
+    readonly List<(Canvas Canvas, Camera Viewer)> canvases = []; // the topmost is last
 
     internal TouchScreen() { }
 
@@ -53,6 +53,7 @@ public sealed class TouchScreen
     /// <summary>The uppermost element at a place of the view that takes touches.</summary>
     public SceneObject? Find(Vector2 position)
     {
+        CollectCanvases();
         var exact = Find(position, isGenerous: false);
         if (exact is not null && Handler<IPressed>(exact) is not null) return exact;
         // A touch near a small control, and on nothing else pressable, goes to that control.
@@ -65,7 +66,7 @@ public sealed class TouchScreen
     {
         CollectCanvases();
         for (int i = canvases.Count - 1; i >= 0; i--)
-            if (!ReferenceEquals(canvases[i], ignored) && canvases[i].FindSeen(OnSheet(canvases[i], position)) is { } found) return found;
+            if (!ReferenceEquals(canvases[i].Canvas, ignored) && canvases[i].Canvas.FindSeen(OnSheet(canvases[i].Viewer, position)) is { } found) return found;
         return null;
     }
 
@@ -183,8 +184,8 @@ public sealed class TouchScreen
         for (var node = found; node is not null; node = node.Parent)
             if (ReferenceEquals(node, pressed)) return true;
         if (found is not null && Handler<IPressed>(found) is not null) return false;
-        return pressed.Rect is { TakesTouches: true } rect && pressed.Canvas is { } canvas
-            && rect.Local.Grown(new Vector2(Clinging)).Contains(rect.ToLocal(OnSheet(canvas, touch.Position)))
+        return pressed.Rect is { TakesTouches: true } rect && pressed.Canvas?.Viewer is { } viewer
+            && rect.Local.Grown(new Vector2(Clinging)).Contains(rect.ToLocal(OnSheet(viewer, touch.Position)))
             && (found is null || IsBehind(found, pressed));
     }
 
@@ -220,9 +221,8 @@ public sealed class TouchScreen
 
     SceneObject? Find(Vector2 position, bool isGenerous)
     {
-        CollectCanvases();
         for (int i = canvases.Count - 1; i >= 0; i--)
-            if (canvases[i].Find(OnSheet(canvases[i], position), isGenerous) is { } found) return found;
+            if (canvases[i].Canvas.Find(OnSheet(canvases[i].Viewer, position), isGenerous) is { } found) return found;
         return null;
     }
 
@@ -230,7 +230,7 @@ public sealed class TouchScreen
     {
         canvases.Clear();
         foreach (var visual in Loop.Current.Rendering.Visuals)
-            if (visual is Canvas canvas && canvas.Viewer is not null) canvases.Add(canvas);
+            if (visual is Canvas canvas && canvas.Viewer is { } viewer) canvases.Add((canvas, viewer));
         // Insertion sort is stable, which keeps the drawing order of equal canvases.
         for (int i = 1; i < canvases.Count; i++)
         {
@@ -241,16 +241,15 @@ public sealed class TouchScreen
         }
     }
 
-    static bool IsAbove(Canvas a, Canvas b)
+    static bool IsAbove((Canvas Canvas, Camera Viewer) a, (Canvas Canvas, Camera Viewer) b)
     {
-        float depthA = a.Viewer!.Depth, depthB = b.Viewer!.Depth;
-        if (depthA != depthB) return depthA > depthB;
-        return a.SortingLayer != b.SortingLayer ? a.SortingLayer > b.SortingLayer : a.Order > b.Order;
+        if (a.Viewer.Depth != b.Viewer.Depth) return a.Viewer.Depth > b.Viewer.Depth;
+        return a.Canvas.SortingLayer != b.Canvas.SortingLayer ? a.Canvas.SortingLayer > b.Canvas.SortingLayer : a.Canvas.Order > b.Canvas.Order;
     }
 
-    static Vector2 OnSheet(Canvas canvas, Vector2 position)
+    static Vector2 OnSheet(Camera viewer, Vector2 position)
     {
-        var point = canvas.Viewer?.FromView(position, 0) ?? new Vector3(position, 0);
+        var point = viewer.FromView(position, 0);
         return new Vector2(point.X, point.Y);
     }
 
