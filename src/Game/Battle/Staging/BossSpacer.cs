@@ -33,10 +33,15 @@ public sealed class BossSpacer : FigureSpacer
 
     protected override float Rate => IsCharging || IsEntering ? 30 : base.Rate;
 
+    /// <summary>A boss that falls in the middle of a charge is still taken off the hero, in spite of the slow motion.</summary>
+    protected override bool IsStaged => true;
+
+    protected override float Seconds => Unit.Death ? Time.RealDelta : base.Seconds;
+
     bool IsEntering => ((Boss)Unit).BossSequencePending;
 
     /// <summary>The end of the fight interrupts a charge.</summary>
-    bool IsCharging => Unit.IsForceMoving && InGameManager.Battle is { State: eBattleState.BATTLE };
+    bool IsCharging => Unit is { IsForceMoving: true, Death: false } && InGameManager.Battle is { State: eBattleState.BATTLE };
 
     protected override void Enabled()
     {

@@ -17,7 +17,7 @@ public sealed class FightFraming : Component
     const float AboveGuide = 400, AboveSkills = 270, AbovePage = 905, AbovePageWithBoss = 884;
 
     /// <summary>Otherwise the picture rests a little low, which shows more of the scenery below the HUD's top.</summary>
-    const float RestingLift = -40, RestingLiftInWindow = -130, HighestLift = 600;
+    const float RestingLift = -40, RestingLiftInWindow = -130, HighestLift = 600, HighestLiftAboveTabs = 100;
 
     /// <summary>Fights without a tab bar have the whole window, and are shown from nearer.</summary>
     const float ZoomInWindow = 1.3f, MostZoomInWindow = 1.35f, WindowMargin = 60;
@@ -101,7 +101,7 @@ public sealed class FightFraming : Component
 
         Frame Around(in Area shown, float zoom, float pan) => new(
             pan, free.Min.X - shown.Min.X * zoom, free.Max.X - shown.Max.X * zoom,
-            Into(rest, free.Min.Y - shown.Min.Y * zoom, hasPage ? HighestLift : 0), zoom, isEntrance);
+            Into(rest, free.Min.Y - shown.Min.Y * zoom, hasPage ? HighestLift : hasWindow ? 0 : HighestLiftAboveTabs), zoom, isEntrance);
     }
 
     static Area StandingAreaOf(UnitAnim? anim)

@@ -26,14 +26,16 @@ public abstract class FigureSpacer : Component
     /// <summary>How fast the figure takes its place; the inverse is in seconds.</summary>
     protected virtual float Rate => 8;
 
-    protected virtual bool IsStaged => BossSpacer.All.Count > 0 || InGameManager.Battle is { State: eBattleState.BATTLE };
+    protected virtual bool IsStaged => !Unit.Death && (BossSpacer.All.Count > 0 || InGameManager.Battle is { State: eBattleState.BATTLE });
+
+    protected virtual float Seconds => Time.Delta;
 
     protected override void Enabled() => Object.Position = Vector3.Zero;
 
     protected override void Update()
     {
-        if (Unit.Death || !IsStaged || InGameManager.Hero is not { } hero) return;
-        float share = Unit.Anim!.Object.IsActive ? MathF.Min(Rate * Time.Delta, 1) : 1;
+        if (!IsStaged || InGameManager.Hero is not { } hero) return;
+        float share = Unit.Anim!.Object.IsActive ? MathF.Min(Rate * Seconds, 1) : 1;
         Object.Position = Vector3.Lerp(Object.Position, OffsetFrom(hero), share);
     }
 

@@ -31,8 +31,12 @@ public sealed class GuideMissionUI : Component
 
     protected override void Destroyed() => RemoveEvent();
 
-    /// <summary>The arrow stands out above what covers the bar.</summary>
-    protected override void Update() => goHudGuide.GetOrAdd<Group>().Alpha = InGameUI.CutScene is { CoversGuide: true } ? 0 : 1;
+    /// <summary>The arrow stands above the bar, where it would lie on messages or stand out above what covers the bar.</summary>
+    protected override void Update()
+    {
+        bool isInWay = InGameUI.CutScene is { CoversGuide: true } || MessageLane.IsTaken(goHudGuide.Rect!.InWorld);
+        goHudGuide.GetOrAdd<Group>().Alpha = isInWay ? 0 : 1;
+    }
 
     /// <summary>The bar still takes a click while it leaves, or a boss could take it away from under the mouse.</summary>
     public void Show(bool isShown)

@@ -27,6 +27,8 @@ public sealed class LaneMessage : Component
     /// <summary>Tells of something that happened by itself. Only a toast, which answers the player, has rank 0.</summary>
     bool IsNotice => Rank > 0;
 
+    internal bool IsVisible => Object.Get<Group>() is { Alpha: > 0 };
+
     internal Vector2 Size => Object.Rect!.Size;
 
     internal void FitInto(float width)

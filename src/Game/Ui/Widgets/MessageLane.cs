@@ -55,6 +55,14 @@ public sealed class MessageLane : Component
     /// <summary>Drops the notices of this kind that have not been shown yet.</summary>
     public static void Forget(ePopupType notice) => waiting.RemoveAll(one => one.Notice == notice);
 
+    /// <summary>Whether a visible message stands there.</summary>
+    public static bool IsTaken(in Area place)
+    {
+        foreach (var message in messages)
+            if (message.IsVisible && message.Object.Rect!.InWorld.Overlaps(place)) return true;
+        return false;
+    }
+
     internal static void Add(LaneMessage message)
     {
         int index = 0;
