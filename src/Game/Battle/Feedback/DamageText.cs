@@ -21,7 +21,7 @@ public sealed class DamageText : Component
     /// <summary>From the feet of the boss that shouts, towards the viewer.</summary>
     static readonly Vector3 BelowBoss = new(0, 0, -3);
 
-    static readonly Look Shout = new(new Color(1, .88f, .4f), new Color(.2f, .06f, .24f), 1.05f, 1.45f);
+    static readonly Look Shout = new(new Color(1, .88f, .4f), new Color(.2f, .06f, .24f), .8f, 1.3f);
 
     eDamageTextType _type;
     WorldText txtMesh = null!;
@@ -129,11 +129,12 @@ public sealed class DamageText : Component
         txtMesh.Size = look.Size * size * left;
         float way = MathF.Min(time, ShownTime);
         Object.WorldPosition = Origin + new Vector3(0, IsShout ? way : Leap * way - Fall / 2 * way * way, 0);
-        txtMesh.Alpha = left > 0 && !IsOverTitle() ? 1 : 0;
+        txtMesh.Alpha = left > 0 && !IsInWayOfPage() ? 1 : 0;
     }
 
-    bool IsOverTitle() =>
-        !LobbyUI.IsTabClosed && CameraManager.MainCam.ToView(Object.WorldPosition).Y > Rendering.ViewSize.Y - TitleRoom;
+    /// <summary>Over the title that an open page leaves, or, for a shout, half behind that page.</summary>
+    bool IsInWayOfPage() => !LobbyUI.IsTabClosed
+        && (IsShout || CameraManager.MainCam.ToView(Object.WorldPosition).Y > Rendering.ViewSize.Y - TitleRoom);
 
     static Look LookOf(eDamageTextType type)
     {
