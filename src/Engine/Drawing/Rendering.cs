@@ -102,6 +102,9 @@ public sealed class Rendering
     internal void Draw()
     {
         if (Screen is null) return;
+        // Pictures may have changed since one that was off has kept their quads.
+        foreach (var camera in cameras)
+            if (!drawing.Contains(camera)) camera.List.Clear();
         drawing.Clear();
         foreach (var camera in cameras)
             if (camera is { IsOn: true, Host: null }) drawing.Add(camera);

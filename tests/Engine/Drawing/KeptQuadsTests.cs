@@ -81,12 +81,25 @@ public sealed class KeptQuadsTests : ScreenTest, IScreen, IGlyphSource
         Assert.Equal(5 * all, photo.LookUps + letter.LookUps);
     }
 
+    [Fact]
+    public void A_camera_that_was_off_draws_pictures_anew_that_have_changed_meanwhile()
+    {
+        Step();
+        var camera = Assert.Single(Loop.Rendering.Cameras);
+        camera.IsOn = false;
+        album.Version++;
+        Step();
+        int before = photo.LookUps;
+        camera.IsOn = true;
+        Step();
+        Assert.True(photo.LookUps > before);
+    }
+
     Vector2 IScreen.ViewPixels => Rendering.ViewSize;
 
     bool IScreen.TryShow(IReadOnlyList<Camera> cameras)
     {
-        var list = Assert.Single(cameras).List;
-        shown = [.. list.Vertices.ToArray(), .. list.Batches, .. list.Solids];
+        shown = [.. cameras.SelectMany(static camera => (IEnumerable<object>)[.. camera.List.Vertices.ToArray(), .. camera.List.Batches, .. camera.List.Solids])];
         return true;
     }
 
