@@ -17,6 +17,9 @@ sealed class Tour(GameRun game, BenchPlayer player)
 {
     const int DeepestScreen = 5;
 
+    /// <summary>Between two openings. As on a display, what a screen leaves in view has then been loaded before it opens.</summary>
+    const int FramesPerGlance = 30;
+
     /// <summary>They lead out of the game or hold it, so the tour hides them itself.</summary>
     static readonly ePopupType[] Blocking =
         [ePopupType.REVIEW, ePopupType.NETWORK_ERROR, ePopupType.UPDATE_FORCE, ePopupType.UNDER_MAINTENANCE, ePopupType.LOADING];
@@ -26,7 +29,7 @@ sealed class Tour(GameRun game, BenchPlayer player)
     readonly HashSet<string> pressed = [];
     readonly HashSet<ePopupType> seen = [];
 
-    /// <summary>The slowest opening of each screen or tab in milliseconds: its slowest frame, plus a frame that draws all of it.</summary>
+    /// <summary>The slowest frame in milliseconds while each screen or tab opened, drawing included.</summary>
     public Dictionary<string, double> Openings { get; } = [];
 
     public IEnumerable<ePopupType> Unseen => PopupAttribute.All.Keys.Except(seen);
@@ -35,6 +38,7 @@ sealed class Tour(GameRun game, BenchPlayer player)
 
     public void Run()
     {
+        game.FramesPerPicture = FramesPerGlance;
         player.Leave();
         PressAll(default, GoHome);
         foreach (var (name, open) in Samples.Screens) Visit(name, open);
@@ -129,22 +133,18 @@ sealed class Tour(GameRun game, BenchPlayer player)
     double Measure(Action open, bool isTap)
     {
         TimeManager.SetBaseTimeScale(0);
-        game.SlowestFrame = default;
+        game.Step(draw: true);
+        (game.FramesPerPicture, game.SlowestFrame) = (1, default);
         long start = Stopwatch.GetTimestamp();
         open();
         var took = isTap ? default : Stopwatch.GetElapsedTime(start);
         game.Play(.6);
+        game.FramesPerPicture = FramesPerGlance;
         seen.UnionWith(PopupAttribute.All.Keys.Where(PopupManager.IsOpened));
         return (took + game.SlowestFrame).TotalMilliseconds;
     }
 
-    /// <summary>Draws the opened screen, which loads all its pictures, and records the sum.</summary>
-    void Note(string name, double opening)
-    {
-        game.SlowestFrame = default;
-        game.Step(draw: true);
-        Openings[name] = Math.Max(opening + game.SlowestFrame.TotalMilliseconds, Openings.GetValueOrDefault(name));
-    }
+    void Note(string name, double opening) => Openings[name] = Math.Max(opening, Openings.GetValueOrDefault(name));
 
     bool GoBackTo(Place place)
     {

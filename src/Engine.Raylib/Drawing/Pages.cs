@@ -114,7 +114,8 @@ sealed class Pages : IDisposable
         int emptied = 0;
         while (Bytes > most)
         {
-            int oldest = 0, seen = Frame;
+            // What lies under an opaque screen is only drawn once a second, and is needed again as soon as that screen closes.
+            int oldest = 0, seen = Frame - ShortMemory;
             for (int i = 1; i < pages.Count; i++)
                 if (i != emptied && pages[i]?.LastSeen is { } last && last < seen) (oldest, seen) = (i, last);
             if (oldest == 0) break;
