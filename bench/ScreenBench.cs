@@ -12,13 +12,13 @@ static class ScreenBench
     public static void Run()
     {
         using var machine = new Machine();
-        using var game = new GameRun(machine);
+        using var game = new GameRun(machine) { FramesPerPicture = Loop.FramesPerSecond / 2 };
         using var window = new BenchWindow(game.Loop);
         game.Loop.On(Phase.Draw, OffscreenRenderer.Finish);
         var player = new BenchPlayer(machine, game);
         player.Begin();
         game.Step(draw: true);
-        var tour = new Tour(game, player);
+        var tour = new Tour(game, player) { IsWatched = true };
         tour.Run();
 
         var openings = tour.Openings.OrderByDescending(static opening => opening.Value).ToList();

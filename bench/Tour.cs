@@ -17,9 +17,6 @@ sealed class Tour(GameRun game, BenchPlayer player)
 {
     const int DeepestScreen = 5;
 
-    /// <summary>Between two openings. As on a display, what a screen leaves in view has then been loaded before it opens.</summary>
-    const int FramesPerGlance = 30;
-
     /// <summary>They lead out of the game or hold it, so the tour hides them itself.</summary>
     static readonly ePopupType[] Blocking =
         [ePopupType.REVIEW, ePopupType.NETWORK_ERROR, ePopupType.UPDATE_FORCE, ePopupType.UNDER_MAINTENANCE, ePopupType.LOADING];
@@ -28,6 +25,9 @@ sealed class Tour(GameRun game, BenchPlayer player)
 
     readonly HashSet<string> pressed = [];
     readonly HashSet<ePopupType> seen = [];
+
+    /// <summary>Draws every frame of an opening, as a display does. Otherwise each screen is drawn once, and its time means little.</summary>
+    public bool IsWatched { get; init; }
 
     /// <summary>The slowest frame in milliseconds while each screen or tab opened, drawing included.</summary>
     public Dictionary<string, double> Openings { get; } = [];
@@ -38,7 +38,6 @@ sealed class Tour(GameRun game, BenchPlayer player)
 
     public void Run()
     {
-        game.FramesPerPicture = FramesPerGlance;
         player.Leave();
         PressAll(default, GoHome);
         foreach (var (name, open) in Samples.Screens) Visit(name, open);
@@ -133,13 +132,20 @@ sealed class Tour(GameRun game, BenchPlayer player)
     double Measure(Action open, bool isTap)
     {
         TimeManager.SetBaseTimeScale(0);
-        game.Step(draw: true);
-        (game.FramesPerPicture, game.SlowestFrame) = (1, default);
+        int usual = game.FramesPerPicture;
+        if (IsWatched)
+        {
+            // What the screen leaves in view has been loaded before it opens.
+            game.Step(draw: true);
+            game.FramesPerPicture = 1;
+        }
+        game.SlowestFrame = default;
         long start = Stopwatch.GetTimestamp();
         open();
         var took = isTap ? default : Stopwatch.GetElapsedTime(start);
         game.Play(.6);
-        game.FramesPerPicture = FramesPerGlance;
+        game.FramesPerPicture = usual;
+        game.Step(draw: true);
         seen.UnionWith(PopupAttribute.All.Keys.Where(PopupManager.IsOpened));
         return (took + game.SlowestFrame).TotalMilliseconds;
     }
