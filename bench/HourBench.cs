@@ -1,7 +1,10 @@
+using System.Globalization;
 using Thornvale.Engine.Raylib;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Common;
 using Thornvale.Game.Data.Tables;
+using Thornvale.Game.Services;
+using Thornvale.Game.World;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;
@@ -24,11 +27,14 @@ static class HourBench
         using var window = new BenchWindow(game.Loop);
         List<long> samples = [];
         double nextCleanUp = 0;
+        (long Bytes, string Moment) highest = default;
         game.Loop.On(Phase.Draw, () =>
         {
             // As a window does when it presents a frame; unfinished ones would pile up.
             OffscreenRenderer.Finish();
-            samples.Add(Environment.WorkingSet);
+            long now = Environment.WorkingSet;
+            samples.Add(now);
+            if (now > highest.Bytes) highest = (now, Describe());
             if (Time.RealTotal < nextCleanUp) return;
             nextCleanUp = Time.RealTotal + FiveStages;
             Utils.CleanUpMemory();
@@ -47,9 +53,23 @@ static class HourBench
 
         using var process = Process.GetCurrentProcess();
         Table.Row($"peak memory in {Time.RealTotal / 60:0} minutes that visit every screen and mode", process.PeakWorkingSet64 / 1e6, "MB", atMost: 450);
+        Table.Row($"highest sample, {highest.Moment}", highest.Bytes / 1e6, "MB");
         // The first round loads what the later ones reuse. The margin is the noise between equal rounds.
         Table.Row("growth: the last round's mean against the second's", rounds[^1] / rounds[1], "times", atMost: 1.03);
         foreach (var (index, mean) in rounds.Index()) Table.Row($"mean of round {index + 1}", mean, "MB");
+    }
+
+    /// <summary>Where the game is, and what can be told apart of its memory.</summary>
+    static string Describe()
+    {
+        string files = "";
+        if (OperatingSystem.IsLinux())
+        {
+            string line = File.ReadLines("/proc/self/status").First(static line => line.StartsWith("RssFile", StringComparison.Ordinal));
+            files = $", mapped files {long.Parse(line.Split('\t', ' ')[^2], CultureInfo.InvariantCulture) / 1000} MB";
+        }
+        return $"in {InGameManager.BattleMode} at {Time.RealTotal / 60:0} minutes under {InputManager.Screens.LastOrDefault()?.Name ?? "no screen"}: "
+            + $"managed heap {GC.GetGCMemoryInfo().TotalCommittedBytes / 1e6:0} MB{files}";
     }
 
     static void PlayRound(Machine machine, GameRun game, BenchPlayer player)
