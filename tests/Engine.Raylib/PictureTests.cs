@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Thornvale.Engine.Objects;
+using Thornvale.Engine.Raylib.Drawing;
 
 namespace Thornvale.Engine.Raylib.Tests;
 
@@ -128,6 +129,28 @@ public sealed class PictureTests : IDisposable
         });
         int rows = Enumerable.Range(0, picture.Height).Count(y => Enumerable.Range(100, 100).Any(x => picture.GetPixel(x, y).Red >= 128));
         Assert.InRange(rows, 5, 9);
+    }
+
+    [Fact]
+    public void New_pictures_take_the_room_of_those_out_of_use()
+    {
+        using var studio = new OffscreenRenderer(loop, 360, 640);
+        using var pages = new Pages();
+        pages.Fit(1);
+        Raster[] left = [Add(frame: 5)], inUse = [Add(frame: 10), Add(frame: 35)];
+        (pages.Frame, pages.UsedSince) = (36, 10);
+        pages.MakeRoom(long.MaxValue);
+        Assert.All(left, static raster => Assert.True(raster.IsGone));
+        Assert.All(inUse, static raster => Assert.False(raster.IsGone));
+
+        Raster Add(int frame)
+        {
+            const int side = 300;
+            pages.Frame = frame;
+            using var pixels = new Pixels(0, 0, side, side, new Vector2(side));
+            pixels.Bytes.Clear();
+            return pages.Add(pixels);
+        }
     }
 
     public void Dispose()

@@ -32,9 +32,6 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
 
     public override int Changes => pages.Changes;
 
-    /// <summary>Pictures that the frame can't be shown without have been requested since the last call of <see cref="TryFetch"/>.</summary>
-    public bool LacksPictures => missing.Count > 0;
-
     /// <summary>Waits for the best size of every picture. Used for screenshots.</summary>
     public bool IsPatient { get; init; }
 

@@ -45,6 +45,9 @@ sealed class Pages : IDisposable
     /// <summary>The loop's frame number, so that eviction does not depend on the window's frame rate.</summary>
     public int Frame { get; set; }
 
+    /// <summary>All that the screen shows or covers has been seen in this frame or later.</summary>
+    public int UsedSince { get; set; }
+
     /// <summary>Grows whenever a texture changes, or a picture must be looked up again.</summary>
     public int Changes { get; set; }
 
@@ -105,17 +108,14 @@ sealed class Pages : IDisposable
         }
     }
 
-    /// <summary>
-    /// Evicts the longest unseen pages until that many more bytes fit. Call only when all that the next frame shows has been looked up.
-    /// </summary>
+    /// <summary>Evicts the longest unseen pages, but none in use, until that many more bytes fit.</summary>
     public void MakeRoom(long bytes)
     {
         long most = (long)(Crowded * scale * scale) - bytes;
         int emptied = 0;
         while (Bytes > most)
         {
-            // What lies under an opaque screen is only drawn once a second, and is needed again as soon as that screen closes.
-            int oldest = 0, seen = Frame - ShortMemory;
+            int oldest = 0, seen = UsedSince;
             for (int i = 1; i < pages.Count; i++)
                 if (i != emptied && pages[i]?.LastSeen is { } last && last < seen) (oldest, seen) = (i, last);
             if (oldest == 0) break;
@@ -160,7 +160,7 @@ sealed class Pages : IDisposable
     public unsafe Raster Add(Pixels pixels, float density, Vector2 fromPen, Area part)
     {
         int width = pixels.Width + 2 * Pixels.Edge, height = pixels.Height + 2 * Pixels.Edge;
-        var slot = density > 0 ? glyphs!.Take(width, height, Frame - Rendering.FramesKept) : null;
+        var slot = density > 0 ? glyphs!.Take(width, height, UsedSince) : null;
         var (page, left, top) = slot is null ? FindPlace(width, height) : (0, slot.Left, slot.Top);
         var target = pages[page]!;
         Changes++;

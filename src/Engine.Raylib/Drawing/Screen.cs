@@ -92,8 +92,7 @@ sealed class Screen : IScreen, IDisposable
     public bool TryShow(IReadOnlyList<Camera> cameras)
     {
         FollowSize();
-        // The missing pictures may take the place of those that seem to be out of sight.
-        if (atlas.LacksPictures && !rendering.HasLookedUpAll) return false;
+        if (rendering.IsWhole) pages.UsedSince = pages.Frame;
         pages.Release();
         if (!atlas.TryFetch()) return false;
         bool isRepeated = last is not null && last.IsRepeated(cameras, pages.Changes, time.RealTotal);

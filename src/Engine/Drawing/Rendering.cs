@@ -51,6 +51,7 @@ public sealed class Rendering
     (Camera Camera, Visual Visual)? cover; // the topmost visual that hid all below it when it was last drawn
     int drawnAnew; // the last frame in which everything was
     int picturesDrawn; // the changes of the pictures until the last frame was drawn
+    bool keepsQuads;
 
     internal Rendering(Storage.ContentFolder? content, Timing.GameTime time) => (Pictures, this.time) = (new PictureLibrary(content), time);
 
@@ -78,8 +79,8 @@ public sealed class Rendering
 
     internal IReadOnlyList<Visual> Visuals => visuals;
 
-    /// <summary>Every picture in sight was looked up for this frame. Otherwise some quads were copied from the last one.</summary>
-    public bool HasLookedUpAll { get; private set; }
+    /// <summary>Everything was drawn anew for this frame, also under the cover.</summary>
+    public bool IsWhole { get; private set; }
 
     /// <summary>Loads a picture in the background.</summary>
     /// <param name="scale">Relative to its natural size.</param>
@@ -110,12 +111,12 @@ public sealed class Rendering
             if (camera is { IsOn: true, Host: null }) drawing.Add(camera);
         drawing.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
         // Newly loaded pictures may lead to requests for further ones.
-        for (int tries = 0; tries < 5; tries++)
+        for (int tries = 0; tries < 4; tries++)
         {
-            bool isDue = time.Frame - drawnAnew >= FramesKept;
-            HasLookedUpAll = isDue || tries > 0 || Pictures.Changes != picturesDrawn;
-            if (isDue) drawnAnew = time.Frame;
-            DrawLists(isDue);
+            IsWhole = time.Frame - drawnAnew >= FramesKept;
+            keepsQuads = !IsWhole && tries == 0 && Pictures.Changes == picturesDrawn;
+            if (IsWhole) drawnAnew = time.Frame;
+            DrawLists();
             picturesDrawn = Pictures.Changes;
             if (Screen.MarginList is { } margins) DrawMargins(margins);
             if (Screen.TryShow(drawing)) return;
@@ -123,10 +124,9 @@ public sealed class Rendering
     }
 
     /// <summary>PERF: leaves out what lies under an opaque screen.</summary>
-    /// <param name="isWhole">Draws it all the same.</param>
-    void DrawLists(bool isWhole)
+    void DrawLists()
     {
-        if (!isWhole && cover is not null && TryDrawFrom(cover)) return;
+        if (!IsWhole && cover is not null && TryDrawFrom(cover)) return;
         if (TryDrawFrom(null)) TryDrawFrom(cover);
     }
 
@@ -175,7 +175,7 @@ public sealed class Rendering
         foreach (var (_, _, index) in order) seen.Add(visuals[index]);
 
         list.Clear();
-        list.KeepsQuads = !HasLookedUpAll;
+        list.KeepsQuads = keepsQuads;
         list.Pixels = Screen!.ViewPixels;
         list.Projection = camera.ViewProjection;
         foreach (var visual in seen)
