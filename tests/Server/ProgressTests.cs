@@ -43,6 +43,14 @@ public class ProgressTests : ServerTest
     }
 
     [Fact]
+    public async Task A_sweep_pays_for_each_run()
+    {
+        using var client = await Login();
+        await client.Ask<ClearDungeonResponse>(new ClearDungeonRequest { Id = 1, SweepCount = 3 });
+        Assert.Equal(3 * 30, (await client.Balances()).Jewel);
+    }
+
+    [Fact]
     public async Task Coins_buy_a_product_as_often_as_its_period_allows()
     {
         var purchase = new ShopPackageFreeCoinRequest { Id = 3 };

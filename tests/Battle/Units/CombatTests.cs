@@ -45,6 +45,26 @@ public sealed class CombatTests : StageTest
         Assert.False(new DamageData(stats, [Ability(eSkillAbility.atk_power_rate_up, 12000)], default).isAttack);
     }
 
+    [Theory]
+    [InlineData(eUnitType.ENEMY, eHeroEffect.NORMAL_ENEMY_DAMAGE_UP, eHeroEffect.BOSS_DAMAGE_UP)]
+    [InlineData(eUnitType.BOSS, eHeroEffect.BOSS_DAMAGE_UP, eHeroEffect.NORMAL_ENEMY_DAMAGE_UP)]
+    public void A_bonus_against_bosses_or_ordinary_enemies_counts_on_those_only(eUnitType type, eHeroEffect bonus, eHeroEffect other)
+    {
+        mole.UnitType = type;
+        double plain = Loss();
+        SkillSandbox.Grant(other, 5000);
+        Assert.Equal(plain, Loss(), 6);
+        SkillSandbox.Grant(bonus, 5000);
+        Assert.Equal(1.5 * plain, Loss(), 6);
+
+        double Loss()
+        {
+            double before = MoleHealth.Hp;
+            Strike(mole, 10);
+            return before - MoleHealth.Hp;
+        }
+    }
+
     [Fact]
     public void Half_full_stays_half_full()
     {
