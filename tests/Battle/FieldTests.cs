@@ -32,12 +32,13 @@ public sealed class FieldTests : StageTest
     }
 
     [Fact]
-    public void A_missing_place_or_skill_class_is_an_error()
+    public void A_missing_place_or_class_is_an_error()
     {
         ExpectError("no place 'nowhere'");
         Assert.Null(BGTemplates.Make("BG_Nowhere"));
         ExpectError("Nothing11 has no class");
         SkillTemplates.Make("Skill_Nothing11");
+        Assert.Contains("Nobody has no class", Assert.Throws<KeyNotFoundException>(() => UnitTemplates.MakeBoss("Boss_Nobody")).Message);
     }
 
     [Fact]

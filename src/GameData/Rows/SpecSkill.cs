@@ -1,5 +1,6 @@
 namespace Thornvale.GameData.Rows;
 
+/// <summary>Lengths are in hundredths of a world unit, times in milliseconds; <c>AoeModel</c> explains the aoe factors.</summary>
 public sealed partial class SpecSkill : SpecRow
 {
     public string? desc;

@@ -94,7 +94,7 @@ sealed class RowReader(Type type, bool refusesUnknownColumns)
         {
             JsonTokenType.Number when reader.TryGetInt32(out int number) => Enum.ToObject(type, number),
             JsonTokenType.String when byName.TryGetValue(reader.GetString()!, out object? value) => value,
-            _ => throw new FormatException($"{Text(ref reader)} is no {type.Name}."),
+            _ => throw new FormatException($"{Text(ref reader)} is no {type.Name}, only {string.Join(", ", byName.Keys)}."),
         };
     }
 

@@ -34,7 +34,7 @@ public abstract class StageBoss : Boss
     /// <summary>NONE for a boss without an entrance.</summary>
     protected virtual eBossCutSceneType CutScene => ValueOfKey<eBossCutSceneType>();
 
-    /// <summary>Seconds for which the entrance locks all units.</summary>
+    /// <summary>Seconds for which the entrance locks all units, at least as long as the steps of <see cref="AddEntrance"/>.</summary>
     protected virtual float LockTime => 0;
 
     /// <summary>How far in front of the boss a slam's effect appears.</summary>

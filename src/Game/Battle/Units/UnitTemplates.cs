@@ -59,11 +59,11 @@ public static class UnitTemplates
     }
 
     /// <inheritdoc cref="MakeEnemy"/>
-    /// <returns>Null for a key without a boss class.</returns>
-    public static SceneObject? MakeBoss(string name)
+    public static SceneObject MakeBoss(string name)
     {
         string species = SpeciesOf(name[BossPrefix.Length..], out string lap);
-        if (BossTemplateAttribute.Find(species) is not var (kind, template)) return null;
+        if (BossTemplateAttribute.Find(species) is not var (kind, template))
+            throw new KeyNotFoundException($"The boss {species} has no class.");
         var unit = new SceneObject(name);
         unit.SetActive(false);
         var boss = (Boss)unit.Add(kind);
