@@ -11,10 +11,9 @@ namespace Thornvale.Play.Tests.Localization;
 /// <summary>The screen walk starts no battles, so their overlays are read here.</summary>
 public sealed class BattleOverlayTests : ContestTest
 {
-    static readonly eDungeonType[] Dungeons =
+    static readonly eDungeonType[] NotEnteredByLevel =
     [
-        eDungeonType.GOLD, eDungeonType.GEM, eDungeonType.ORB, eDungeonType.SKILL, eDungeonType.NECKLACE, eDungeonType.TRIAL_TOWER,
-        eDungeonType.ATTRIBUTE, eDungeonType.MONSTER_CARD,
+        eDungeonType.NONE, eDungeonType.SCENARIO, eDungeonType.MARTIALARTS, eDungeonType.DREAM, eDungeonType.GUILDRAID, eDungeonType.BOSSRAID,
     ];
 
     [Theory, MemberData(nameof(Languages))]
@@ -26,7 +25,7 @@ public sealed class BattleOverlayTests : ContestTest
         var hero = Begin(game);
         var walk = new ScreenWalk(game);
 
-        foreach (var type in Dungeons)
+        foreach (var type in Enum.GetValues<eDungeonType>().Except(NotEnteredByLevel))
         {
             DungeonSystem.EnterDungeon(type, 1);
             ReadFight();

@@ -141,9 +141,11 @@ sealed class ScreenWalk(GameRun game)
         int before = eye.Look();
         done.Add(spot);
         var last = Mouse.Position;
+        var mode = InGameManager.BattleMode;
         Mouse.Tap(control);
         bool mayWait = Vector2.Distance(last, Mouse.Position) < SamePlace;
         if (eye.Look() == before & Rest() == before && !control.IsGrey() && !(mayWait && AnswersLater(control, before))) Note(control, "changes nothing");
+        if (InGameManager.BattleMode != mode) Note(control, "starts a battle, which ends the walk: add it to NotPressed in tools/Robot");
 
         if (Here.Depth > place.Depth || Here.Popups > place.Popups) Explore(place, control, () => Mouse.Tap(control));
         else if (Here != place) leftByFinger.Add(place.Screen!);
