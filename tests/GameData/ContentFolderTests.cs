@@ -66,6 +66,8 @@ public sealed class ContentFolderTests : IDisposable
         Put(Path.Combine("ru", "fox"), "{\n  \"Fox\": \"in ru\"\n}\n");
         Assert.NotEqual(0, Run("Fox_Tail_Tip", "A tip"));
         Assert.DoesNotContain("Fox_Tail_Tip", TextFolder.Read(folder, "cn_s").Keys);
+        Assert.Equal(0, Run("Fox_Tail", "A \"tail\"\\nor two", "ru=Хвост"));
+        Assert.Equal(["in ru", "Хвост"], TextFolder.Read(folder, "ru").Values);
 
         int Run(params string[] words)
         {

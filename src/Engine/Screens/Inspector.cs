@@ -20,7 +20,7 @@ public sealed class Inspector : Component
     public static string Describe(SceneObject element)
     {
         string classes = "";
-        for (var node = element; node is not null; node = node.Parent)
+        for (var node = element; node?.Rect is not null; node = node.Parent)
             foreach (var component in node.ComponentList)
                 if (component.GetType().Assembly != typeof(Component).Assembly) classes = component.GetType().Name + (classes.Length > 0 ? " > " + classes : "");
         string place = element.Rect?.Source is { } part ? $"<{part.Source.Tag}> in content/{part.Source.File}:{part.Source.Line}" : "made by code";

@@ -73,7 +73,8 @@ public sealed class TemplateTests : IDisposable
     public void Fields_take_the_elements_of_their_names_before_any_hook_runs()
     {
         Write("ShopPopup", Whole);
-        var popup = Templates.Build<ShopPopup>(NewLoop());
+        var manager = new SceneObject("Services", NewLoop()).Add<TabBar>();
+        var popup = Templates.Build<ShopPopup>(manager.Object);
 
         Assert.Equal("Shop", popup.txtTitle.Text);
         Assert.False(popup.goBadge.IsActive);

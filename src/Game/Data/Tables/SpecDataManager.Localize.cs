@@ -51,7 +51,7 @@ public partial class SpecDataManager
     /// <summary>Logs each key once. Before the texts are loaded, labels wait for them.</summary>
     public void ReportMissingText(string key)
     {
-        if (_dicLocalize.Count > 0 && missing.Add(key)) Log.Error($"content/texts lacks {key}.");
+        if (_dicLocalize.Count > 0 && missing.Add(key)) Log.Error($"content/texts lacks {key}, or did when the game started.");
     }
 
     /// <summary>The texts of all keys that contain this one; a single empty one if there are none.</summary>
