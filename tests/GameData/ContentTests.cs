@@ -38,6 +38,14 @@ public class ContentTests
         Assert.Contains("SpecPlayerLevel.json has no rows", faults);
     }
 
+    /// <summary>The draws are priced by hand, and a missing digit would go unnoticed.</summary>
+    [Fact]
+    public void Many_draws_of_a_banner_cost_as_much_each_as_few()
+    {
+        foreach (var costs in SpecTables.Read(TableFolder.Join(Content.Folder)).SpecSummonCost.All.Where(static cost => cost.ad_able == 0).GroupBy(static cost => cost.type))
+            Assert.True(costs.Select(static cost => (double)cost.consume_item_count / cost.draw_count).Distinct().Count() == 1, $"SpecSummonCost.json, {costs.Key}");
+    }
+
     [Fact]
     public void Everything_has_a_name_in_every_language()
     {

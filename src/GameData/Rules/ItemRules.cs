@@ -140,13 +140,6 @@ static class ItemRules
             foreach (var entry in data.SpecBox.Rows(static entry => entry.group_id, banner.box_group_id))
                 faults.Unless(data.SpecItem.Get(entry.reward_id)?.rarity < 6, entry, entry.reward_id, "a grade that the odds of pets show");
         foreach (var cost in data.SpecSummonCost.All) faults.Refer(data.SpecItem, cost, cost.consume_item_id, optional: cost.ad_able == 1);
-        foreach (var costs in data.SpecSummonCost.All.Where(cost => cost.ad_able == 0).GroupBy(cost => cost.type))
-        {
-            var first = costs.First();
-            foreach (var cost in costs)
-                faults.Unless(cost.consume_item_count * first.draw_count == first.consume_item_count * cost.draw_count, cost,
-                    cost.consume_item_count, $"as much for each draw as row {first.id}");
-        }
         foreach (var cost in data.SpecSummonCost.Rows(static cost => cost.type, eSummonType.MONSTER_CARD))
             faults.Unless(cost.draw_count is 1 or 5, cost, cost.draw_count, "cards are drawn by ones and fives");
         foreach (var entry in data.SpecBox.All)
