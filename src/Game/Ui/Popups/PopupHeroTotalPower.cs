@@ -40,7 +40,6 @@ public sealed class PopupHeroTotalPower : PopupBase
     protected override void LateUpdate()
     {
         if (!isNew) return;
-        isNew = false;
         double now = InGameManager.Hero?.StatModule.GetTotalPower() ?? told;
         if (now - PowerBefore <= PopupManager.MinPowerGain)
         {
@@ -48,6 +47,7 @@ public sealed class PopupHeroTotalPower : PopupBase
             CloseAtOnce();
         }
         else if (now != told) UpdateView();
+        isNew = false;
     }
 
     static void Write(Label label, double power) => label.Text = Utils.GetAlphabetText(power);
