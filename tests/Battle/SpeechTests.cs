@@ -113,6 +113,26 @@ public sealed class SpeechTests : StageTest
         Assert.Equal([true, false], new[] { taunt, remark }.Select(IsHeard));
     }
 
+    [Fact]
+    public void Reminders_are_not_shown_beside_a_boss()
+    {
+        Enter(5, attack: .01);
+        Until(() => IsFighting);
+        Assert.True(IsReminderHeard());
+        CallBoss();
+        Until(() => IsFighting);
+        Play(5);
+        Assert.False(IsReminderHeard());
+
+        bool IsReminderHeard()
+        {
+            var reminder = Say(Hero.DialogueAnchor!, eSpeechBubbleOrderLevel.THREE);
+            reminder.IsReminder = true;
+            Play(.5);
+            return IsHeard(reminder);
+        }
+    }
+
     static bool IsHeard(FXSpeechBubble bubble) => bubble.IsRunning && bubble.Get<Group>()!.Alpha == 1;
 
     static FXSpeechBubble Say(

@@ -9,7 +9,7 @@ namespace Thornvale.Game.World;
 
 /// <summary>
 /// The hero's speech bubbles: greetings, reminders and lines requested by other systems. A line never replaces one of higher priority,
-/// and reserved lines and reminders wait until nothing covers the battle. Reminders also wait for a boss to be gone.
+/// and reserved lines and reminders wait until nothing covers the battle.
 /// </summary>
 public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSystem>
 {
@@ -33,10 +33,10 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
 
     /// <summary>Shows a bubble at once, unless one of higher priority is showing.</summary>
     /// <param name="isForce">Also while the prologue is being set up.</param>
-    public static void CreateDialogue(string keyStr, float duration, eSpeechBubbleOrderLevel orderLevel, bool isForce, eSpeechBubbleType type)
+    public static FXSpeechBubble? CreateDialogue(string keyStr, float duration, eSpeechBubbleOrderLevel orderLevel, bool isForce, eSpeechBubbleType type)
     {
-        if (ScenarioBattleController.IsPrologueSetting && !isForce || InGameManager.Hero is not { } hero) return;
-        FXSpeechBubble.Say(keyStr, duration, type, eSpeechBubbleSpeakerType.NORMAL, hero.DialogueAnchor, orderLevel);
+        if (ScenarioBattleController.IsPrologueSetting && !isForce || InGameManager.Hero is not { } hero) return null;
+        return FXSpeechBubble.Say(keyStr, duration, type, eSpeechBubbleSpeakerType.NORMAL, hero.DialogueAnchor, orderLevel);
     }
 
     /// <summary>Shows the line once the stage mode is active and the screen is free.</summary>
@@ -97,9 +97,8 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
                 hasHeld = isWaiting();
             }
             await Wait.Seconds(Dice.Looks.Next(1f, 10f));
-            await Wait.Until(static () => InGameManager.BattleMode == eBattleMode.STAGE && InGameManager.Hero is { Death: false } && IsScreenFree
-                && SpeechDirector.Boss is null);
-            if (hasHeld && isWaiting()) Say("CHECK_" + lines, 5);
+            await Wait.Until(static () => InGameManager.BattleMode == eBattleMode.STAGE && InGameManager.Hero is { Death: false } && IsScreenFree);
+            if (hasHeld && isWaiting()) Say("CHECK_" + lines, 5)?.IsReminder = true;
         }
     }
 
@@ -113,7 +112,7 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
         CreateDialogue(text, duration, eSpeechBubbleOrderLevel.THREE, false, eSpeechBubbleType.NORMAL);
     }
 
-    static void Say(string lines, float duration) =>
+    static FXSpeechBubble? Say(string lines, float duration) =>
         CreateDialogue(SpecCall.GetRandomLocalize($"R_AutoSpeech_{lines}_"), duration, eSpeechBubbleOrderLevel.THREE, false, eSpeechBubbleType.NORMAL);
 
     /// <summary>A daily quest with only its advert reward left counts only for owners of the ad-free pack.</summary>

@@ -53,6 +53,9 @@ public sealed class FXSpeechBubble : Component
     /// <summary>It has been hidden for another speaker's line.</summary>
     public bool HasYielded { get; private set; }
 
+    /// <summary>An idle remark of the hero. It is not shown while a boss is there.</summary>
+    public bool IsReminder { get; set; }
+
     TweenId Closing => new(TWEEN_ID, Id);
 
     /// <summary>Spawns a bubble from the pool and opens it.</summary>
@@ -79,7 +82,7 @@ public sealed class FXSpeechBubble : Component
     {
         (Message, BindedAnchor, OrderLevel, _speechBubbleType, _speakerType) = (message, trAnchor, orderLevel, speechBubbleType, speakerType);
         speaker = trAnchor?.GetInParents<UnitBase>();
-        (IsBossLine, IsCrowdLine, HasYielded) = (speaker?.UnitType == eUnitType.BOSS, speaker?.UnitType == eUnitType.ENEMY, false);
+        (IsBossLine, IsCrowdLine, HasYielded, IsReminder) = (speaker?.UnitType == eUnitType.BOSS, speaker?.UnitType == eUnitType.ENEMY, false, false);
         Object.GetOrAdd<Group>().Alpha = 0;
         placement.Reset();
         if (!HasWords) Object.SetFirst(); // behind all words
