@@ -5,10 +5,7 @@ using Raylib = Raylib_cs.Raylib;
 
 namespace Thornvale.Bench;
 
-/// <summary>
-/// The processor time of the real program, server included, while nobody touches it. What a graphics card would do is left out: see
-/// <see cref="DesktopSetup.SkipsPixels"/>.
-/// </summary>
+/// <summary>The processor time of the real program, server included, while nobody touches it. The software renderer's pixel work is left out.</summary>
 static class CostBench
 {
     static readonly TimeSpan Settling = TimeSpan.FromSeconds(6), Watched = TimeSpan.FromSeconds(20);

@@ -42,10 +42,7 @@ public sealed class DesktopSetup : IDisposable
     /// <summary>The length of all sound so far, silence included.</summary>
     public double SecondsOfSound => sound?.Played ?? 0;
 
-    /// <summary>
-    /// Leaves out the work that the software renderer does in place of a graphics card. What a driver does as well remains: looking after
-    /// textures, buffers and state, and handing the finished picture to the display.
-    /// </summary>
+    /// <summary>The software renderer does what a driver would, and leaves out the graphics card's part.</summary>
     public bool SkipsPixels { get; init; }
 
     /// <summary>Where the controls on the way into the fight lie, as a run without a window has found them.</summary>
@@ -80,7 +77,7 @@ public sealed class DesktopSetup : IDisposable
         start.Environment["WINEDLLOVERRIDES"] = "winemenubuilder.exe,xinput1_4,xinput1_3,xinput1_2,xinput1_1,xinput9_1_0=";
         start.Environment["WINEDEBUG"] = "fixme-all";
         PlaySettings.Set(start);
-        if (SkipsPixels) (start.Environment["LP_NO_RAST"], start.Environment["DOTNET_STARTUP_HOOKS"]) = ("1", typeof(StartupHook).Assembly.Location);
+        if (SkipsPixels) start.Environment["LP_NO_RAST"] = "1";
         if (HasSound) start.Environment["ALSA_CONFIG_PATH"] = (sound ??= new SoundSink(folder)).Settings;
         if (HasOwnCache) start.Environment["XDG_CACHE_HOME"] = folder;
         try
