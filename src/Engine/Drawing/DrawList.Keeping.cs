@@ -7,26 +7,21 @@ namespace Thornvale.Engine.Drawing;
 public sealed partial class DrawList
 {
     Quads drawn = new(), before = new();
-    int drawing; // counts the frames
 
-    /// <summary>
-    /// <see cref="KeptQuads{TLook}"/> may be copied. Set it after <see cref="Clear"/>, unless pictures have changed since the last frame.
-    /// </summary>
+    /// <summary>Counts the frames.</summary>
+    internal int Drawing { get; private set; }
+
+    /// <summary>Quads of the last frame may be copied. Set it after <see cref="Clear"/>, unless pictures have changed since then.</summary>
     public bool KeepsQuads { get; set; }
 
-    /// <summary>All that the quads of an object depend on, apart from its look.</summary>
-    internal Setting SettingOf(in Matrix4x4 place) => new(place * Projection, Pixels, Opacity, Highlight, Clip);
+    /// <summary>The end of what has been drawn so far.</summary>
+    internal Mark End => new(QuadCount, drawn.Solids.Count);
 
-    /// <summary>The beginning of a passage. It has no end yet, and can't be copied.</summary>
-    internal Passage Start => new(this, drawing, QuadCount, drawn.Solids.Count, QuadCount: -1);
-
-    /// <summary>Copies a passage from the last frame.</summary>
-    /// <returns>False if the passage is older or of another list.</returns>
-    internal bool TryRepeat(ref Passage passage)
+    /// <summary>Copies quads of the last frame.</summary>
+    internal void Repeat(Mark from, int count)
     {
-        if (!KeepsQuads || !ReferenceEquals(passage.List, this) || passage.Drawing != drawing - 1 || passage.QuadCount < 0) return false;
-        var (quads, start, solid) = (before, Start, passage.FirstSolid);
-        for (int quad = passage.FirstQuad; quad < passage.FirstQuad + passage.QuadCount; quad++)
+        var (quads, solid) = (before, from.Solid);
+        for (int quad = from.Quad; quad < from.Quad + count; quad++)
         {
             var corners = quads.Vertices.AsSpan(quad * 4, 4);
             var origin = quads.Origins[quad];
@@ -38,13 +33,14 @@ public sealed partial class DrawList
             }
             if (origin.IsApart) SetLastApart();
         }
-        passage = start with { QuadCount = passage.QuadCount };
-        return true;
     }
 
-    internal readonly record struct Setting(Matrix4x4 Place, Vector2 Pixels, float Opacity, float Highlight, Area? Clip);
-
-    internal readonly record struct Passage(DrawList? List, int Drawing, int FirstQuad, int FirstSolid, int QuadCount);
+    /// <summary>A place between two quads, and between the opaque parts of both.</summary>
+    internal readonly record struct Mark(int Quad, int Solid)
+    {
+        public static Mark operator +(Mark a, Mark b) => new(a.Quad + b.Quad, a.Solid + b.Solid);
+        public static Mark operator -(Mark a, Mark b) => new(a.Quad - b.Quad, a.Solid - b.Solid);
+    }
 
     /// <summary>How a quad was added, so that it can be added again.</summary>
     /// <param name="Solids">The number of its solids.</param>
@@ -64,24 +60,4 @@ public sealed partial class DrawList
             Array.Resize(ref Origins, Origins.Length * 2);
         }
     }
-}
-
-/// <summary>The quads of an object that seldom changes, for the next frame.</summary>
-/// <typeparam name="TLook">All that they depend on, apart from the object's place and the state of the list.</typeparam>
-struct KeptQuads<TLook> where TLook : struct, IEquatable<TLook>
-{
-    DrawList.Setting setting;
-    DrawList.Passage passage;
-    TLook look;
-
-    /// <returns>False if the object must be drawn. Call <see cref="Keep"/> when that is done.</returns>
-    public bool TryRepeat(DrawList list, in Matrix4x4 place, in TLook current)
-    {
-        var now = list.SettingOf(place);
-        if (look.Equals(current) && setting == now && list.TryRepeat(ref passage)) return true;
-        (look, setting, passage) = (current, now, list.Start);
-        return false;
-    }
-
-    public void Keep(DrawList list) => passage = passage with { QuadCount = list.QuadCount - passage.FirstQuad };
 }

@@ -129,7 +129,7 @@ public sealed partial class DrawList
     public void Clear()
     {
         (drawn, before) = (before, drawn);
-        drawing++;
+        Drawing++;
         vertexCount = batchStart = Covers = 0;
         isSorted = KeepsQuads = false;
         page = -1;

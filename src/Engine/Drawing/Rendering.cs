@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Thornvale.Engine.Objects;
 using Thornvale.Engine.Space;
 
@@ -42,16 +43,15 @@ public sealed class Rendering
     public const int FramesKept = Loop.FramesPerSecond;
 
     readonly Timing.GameTime time;
-    readonly List<Visual> visuals = [];
+    readonly List<Visual> visuals = []; // sorted for drawing
     readonly List<Camera> cameras = [];
     readonly List<Camera> drawing = [];
-    readonly List<(int SortingLayer, int Order, int Index)> order = []; // of the visuals that a camera sees
-    readonly List<Visual> seen = [];
     Camera? topCamera;
     (Camera Camera, Visual Visual)? cover; // the topmost visual that hid all below it when it was last drawn
     int drawnAnew; // the last frame in which everything was
     int picturesDrawn; // the changes of the pictures until the last frame was drawn
     bool keepsQuads;
+    int added; // how many visuals ever were
 
     internal Rendering(Storage.ContentFolder? content, Timing.GameTime time) => (Pictures, this.time) = (new PictureLibrary(content), time);
 
@@ -79,8 +79,14 @@ public sealed class Rendering
 
     internal IReadOnlyList<Visual> Visuals => visuals;
 
+    /// <summary>PERF: of elements that are no longer shown, for others.</summary>
+    internal Stack<Screens.DrawnElement> SpareElements { get; } = [];
+
     /// <summary>Everything was drawn anew for this frame, also under the cover.</summary>
     public bool IsWhole { get; private set; }
+
+    /// <summary>Counts the drawings, from 1 on. What changes during a drawing belongs to that one.</summary>
+    internal int Moment { get; private set; } = 1;
 
     /// <summary>Loads a picture in the background.</summary>
     /// <param name="scale">Relative to its natural size.</param>
@@ -95,7 +101,13 @@ public sealed class Rendering
 
     float PixelsPerUnit => Screen!.ViewPixels.X / ViewSize.X;
 
-    internal void Add(Visual visual) => visuals.Add(visual);
+    /// <returns>Its place in scene order.</returns>
+    internal int Add(Visual visual)
+    {
+        visuals.Add(visual);
+        return ++added;
+    }
+
     internal void Remove(Visual visual) => visuals.RemoveSame(visual);
     internal void Add(Camera camera) => cameras.Add(camera);
     internal void Remove(Camera camera) => cameras.Remove(camera);
@@ -109,6 +121,7 @@ public sealed class Rendering
         drawing.Clear();
         foreach (var camera in cameras)
             if (camera is { IsOn: true, Host: null }) drawing.Add(camera);
+        SortVisuals();
         drawing.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
         // Newly loaded pictures may lead to requests for further ones.
         for (int tries = 0; tries < 4; tries++)
@@ -123,6 +136,19 @@ public sealed class Rendering
         }
     }
 
+    /// <summary>PERF: an insertion sort, because the order hardly changes from one frame to the next.</summary>
+    void SortVisuals()
+    {
+        var all = CollectionsMarshal.AsSpan(visuals);
+        for (int i = 1; i < all.Length; i++)
+        {
+            var next = all[i];
+            int at = i;
+            for (; at > 0 && all[at - 1].IsAbove(next); at--) all[at] = all[at - 1];
+            if (at < i) all[at] = next;
+        }
+    }
+
     /// <summary>PERF: leaves out what lies under an opaque screen.</summary>
     void DrawLists()
     {
@@ -134,6 +160,7 @@ public sealed class Rendering
     bool TryDrawFrom((Camera Camera, Visual Visual)? first)
     {
         cover = null;
+        Moment++;
         bool isHidden = first is not null;
         for (int i = 0; i < drawing.Count; i++)
         {
@@ -167,20 +194,15 @@ public sealed class Rendering
         var layers = camera.Sees;
         foreach (var guest in cameras)
             if (guest.IsOn && ReferenceEquals(guest.Host, camera)) layers |= guest.Sees;
-        order.Clear();
-        for (int i = 0; i < visuals.Count; i++)
-            if (visuals[i].Layer.Meets(layers) && (!isSceneryOnly || visuals[i].IsScenery)) order.Add((visuals[i].SortingLayer, visuals[i].Order, i));
-        order.Sort();
-        seen.Clear();
-        foreach (var (_, _, index) in order) seen.Add(visuals[index]);
 
         list.Clear();
         list.KeepsQuads = keepsQuads;
         list.Pixels = Screen!.ViewPixels;
         list.Projection = camera.ViewProjection;
-        foreach (var visual in seen)
+        for (int i = 0; i < visuals.Count; i++)
         {
-            if (first is not null && !ReferenceEquals(visual, first)) continue;
+            var visual = visuals[i];
+            if (!visual.Layer.Meets(layers) || isSceneryOnly && !visual.IsScenery || first is not null && !ReferenceEquals(visual, first)) continue;
             first = null;
             int covers = list.Covers;
             try

@@ -19,25 +19,30 @@ public abstract class Visual : Component
     /// <summary>Part of the place rather than of what happens there: it also appears in the window's margins.</summary>
     protected internal virtual bool IsScenery => false;
 
-    bool isSeenByCameras;
+    int place; // in scene order, from 1 on; 0 if no camera sees it
 
     protected override void Enabled() => FindViewers();
 
-    protected override void Disabled()
-    {
-        if (isSeenByCameras) Object.Loop.Rendering.Remove(this);
-        isSeenByCameras = false;
-    }
+    protected override void Disabled() => LeaveCameras();
 
     /// <summary>Registers with the cameras, or with the canvas above it.</summary>
     internal void FindViewers()
     {
         bool isOwn = this is Screens.Canvas || Object.Canvas is null;
-        if (isOwn == isSeenByCameras) return;
-        isSeenByCameras = isOwn;
-        if (isOwn) Object.Loop.Rendering.Add(this);
-        else Object.Loop.Rendering.Remove(this);
+        if (isOwn == place > 0) return;
+        if (isOwn) place = Object.Loop.Rendering.Add(this);
+        else LeaveCameras();
     }
+
+    void LeaveCameras()
+    {
+        if (place > 0) Object.Loop.Rendering.Remove(this);
+        place = 0;
+    }
+
+    /// <summary>It is drawn after the other one.</summary>
+    internal bool IsAbove(Visual other) =>
+        SortingLayer != other.SortingLayer ? SortingLayer > other.SortingLayer : Order != other.Order ? Order > other.Order : place > other.place;
 
     protected internal abstract void Draw(DrawList list, Camera camera);
 }

@@ -6,8 +6,15 @@ namespace Thornvale.Engine.Screens;
 /// <summary>The visual of a UI element. Only canvases draw it.</summary>
 public abstract class Graphic : Visual, IMeasured
 {
+    Color color = Color.White;
+    GraphicMaterial material;
+
     /// <summary>Tints a picture; for text it is the text colour.</summary>
-    public Color Color { get; set; } = Color.White;
+    public Color Color
+    {
+        get => color;
+        set => Set(ref color, value);
+    }
 
     /// <summary>Separate from the colour, so that one can be tweened while the other is set.</summary>
     public float Alpha
@@ -16,7 +23,11 @@ public abstract class Graphic : Visual, IMeasured
         set => Color = Color.WithAlpha(value);
     }
 
-    public GraphicMaterial Material { get; set; }
+    public GraphicMaterial Material
+    {
+        get => material;
+        set => Set(ref material, value);
+    }
 
     /// <summary>Draws in greyscale, for locked or unavailable things.</summary>
     public bool IsGrey
@@ -34,8 +45,21 @@ public abstract class Graphic : Visual, IMeasured
         rect.Content = this;
     }
 
-    protected override void Enabled() { }
-    protected override void Disabled() { }
+    /// <summary>
+    /// It calls <see cref="Set"/> or <see cref="Screens.Rect.LookChanged"/> for every change, so that it need not be drawn anew in each frame.
+    /// </summary>
+    internal virtual bool ReportsChanges => false;
+
+    /// <summary>Changes a setting that only its look depends on.</summary>
+    private protected void Set<T>(ref T setting, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(setting, value)) return;
+        setting = value;
+        Object?.Rect?.LookChanged();
+    }
+
+    protected override void Enabled() => Rect.LookChanged();
+    protected override void Disabled() => Rect.LookChanged();
 
     private protected Paint PaintOf(Color color) => new(color) { Grey = Material.Grey };
 

@@ -9,8 +9,9 @@ public enum FillFrom { Left, Right, Bottom, Top, Clock }
 public sealed class Image : Graphic
 {
     Picture? picture;
+    bool keepsAspect;
+    FillFrom fillFrom;
     float share = 1;
-    KeptQuads<Look> quads;
 
     public Picture? Picture
     {
@@ -24,27 +25,30 @@ public sealed class Image : Graphic
     }
 
     /// <summary>Fits the picture into the rectangle instead of stretching it.</summary>
-    public bool KeepsAspect { get; set; }
+    public bool KeepsAspect
+    {
+        get => keepsAspect;
+        set => Set(ref keepsAspect, value);
+    }
 
-    public FillFrom FillFrom { get; set; }
+    public FillFrom FillFrom
+    {
+        get => fillFrom;
+        set => Set(ref fillFrom, value);
+    }
 
     /// <summary>The fill amount from 0 to 1; NaN counts as 0.</summary>
     public float Share
     {
         get => share;
-        set => share = value > 0 ? MathF.Min(value, 1) : 0;
+        set => Set(ref share, value > 0 ? MathF.Min(value, 1) : 0);
     }
+
+    internal override bool ReportsChanges => true;
 
     protected internal override void Draw(DrawList list, Camera camera)
     {
         if (share <= 0) return;
-        if (quads.TryRepeat(list, Object.World, new Look(Rect.Local, picture, Color, Material, KeepsAspect, FillFrom, share))) return;
-        Draw(list);
-        quads.Keep(list);
-    }
-
-    void Draw(DrawList list)
-    {
         var area = Rect.Local;
         var paint = PaintOf(Color);
         if (picture is null)
@@ -72,6 +76,4 @@ public sealed class Image : Graphic
         FillFrom.Top => new Area(0, 1 - share, 1, 1),
         _ => Area.Whole,
     };
-
-    readonly record struct Look(Area Area, Picture? Picture, Color Color, GraphicMaterial Material, bool KeepsAspect, FillFrom FillFrom, float Share);
 }

@@ -31,8 +31,8 @@ public sealed class Label : Graphic
     bool isReadCurrent, isShaped;
     Vector2 brokenFor = new(-1);
     float scale = 1;
-    int shapes; // counts how often the glyphs were looked up
-    KeptQuads<Look> quads;
+    Align align = Align.Center;
+    int visibleCount = int.MaxValue;
 
     /// <summary>Pictures that texts name by number, as in &lt;sprite=0&gt;.</summary>
     public static IReadOnlyList<string> Sprites { get; set; } = [];
@@ -106,7 +106,11 @@ public sealed class Label : Graphic
     /// <summary>Wraps a line that is slightly too long instead of shrinking it, so that successive texts have the same size.</summary>
     public bool WrapsFirst { get; set; }
 
-    public Align Align { get; set; } = Align.Center;
+    public Align Align
+    {
+        get => align;
+        set => Set(ref align, value);
+    }
 
     /// <summary>The outline colour; transparent by default.</summary>
     public Color Edge
@@ -115,12 +119,16 @@ public sealed class Label : Graphic
         set
         {
             isShaped &= edge.A > 0 == value.A > 0;
-            edge = value;
+            Set(ref edge, value);
         }
     }
 
     /// <summary>The number of characters shown, for typewriter effects. Markup does not count.</summary>
-    public int VisibleCount { get; set; } = int.MaxValue;
+    public int VisibleCount
+    {
+        get => visibleCount;
+        set => Set(ref visibleCount, value);
+    }
 
     /// <summary>The number of characters, excluding markup and line breaks.</summary>
     public int Count
@@ -211,20 +219,16 @@ public sealed class Label : Graphic
     Rendering Rendering => Object.Loop.Rendering;
     FontStyle Font => new(fontSize, weight, hasEvenDigits);
 
+    internal override bool ReportsChanges => true;
+
     protected internal override void Draw(DrawList list, Camera camera)
     {
         if (Letters.IsEmpty) return;
         Arrange();
-        if (!isShaped)
-        {
-            layout.Shape(scale, edge.A > 0 ? EdgeShare : 0, Rendering.Glyphs);
-            shapes++;
-        }
+        if (!isShaped) layout.Shape(scale, edge.A > 0 ? EdgeShare : 0, Rendering.Glyphs);
         isShaped = true;
-        if (quads.TryRepeat(list, Object.World, new Look(Rect.Local, shapes, Color, edge, Material, Align, VisibleCount))) return;
         if (edge.A > 0) Draw(list, isEdge: true);
         Draw(list, isEdge: false);
-        quads.Keep(list);
     }
 
     void Draw(DrawList list, bool isEdge)
@@ -340,6 +344,4 @@ public sealed class Label : Graphic
     }
 
     public override string ToString() => Object is null ? "Label" : $"Label {Object}: \"{Text}\"";
-
-    readonly record struct Look(Area Area, int Shapes, Color Color, Color Edge, GraphicMaterial Material, Align Align, int VisibleCount);
 }

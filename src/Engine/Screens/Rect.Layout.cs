@@ -81,6 +81,7 @@ public sealed partial class Rect
     /// <summary>Reports that the size of its content changed.</summary>
     internal void ContentChanged()
     {
+        LookChanged();
         if (fit != Fit.None) WantLayout();
     }
 

@@ -30,6 +30,9 @@ public sealed class KeptQuadsTests : ScreenTest, IScreen, IGlyphSource
     [Fact]
     public void What_has_changed_in_any_way_looks_as_if_all_were_drawn_anew()
     {
+        var far = Add(2000, 0, 10, 10).Object;
+        var hidden = Add(0, 0, 100, 100, far.Rect).Object;
+        hidden.Add<Image>();
         (string What, Action Change)[] changes =
         [
             ("what lies below is gone", () => above.Object.SetActive(false)),
@@ -53,6 +56,15 @@ public sealed class KeptQuadsTests : ScreenTest, IScreen, IGlyphSource
             ("it has another outline", () => label.Edge = Color.White),
             ("it stands on the left", () => label.Align = Align.UpperLeft),
             ("it is being written", () => label.VisibleCount = 3),
+            ("it is turned", () => label.Object.Angles = new Vector3(0, 0, 10)),
+            ("it is larger than before", () => label.FontSize = 40),
+            ("it lies below the picture", () => label.Object.SetFirst()),
+            ("it hangs in another panel, at the same place there", () => label.Object.SetParent(above.Object, keepsWorldTransform: false)),
+            ("it is switched off", () => label.IsEnabled = false),
+            ("the panel fades again", () => group.Alpha = .5f),
+            ("the panel's group is switched off", () => group.IsEnabled = false),
+            ("a picture comes into view in a panel that was out of it", () => hidden.WorldPosition = new Vector3(300, 700, 0)),
+            ("that panel goes with all that is in it", () => far.DestroyNow()),
         ];
         Step();
         foreach (var (what, change) in changes)
