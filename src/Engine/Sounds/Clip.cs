@@ -1,17 +1,23 @@
 using System.Runtime.InteropServices;
+using Microsoft.Win32.SafeHandles;
 
 namespace Thornvale.Engine.Sounds;
 
 /// <summary>
 /// The 16-bit stereo samples of one sound, in an array or in a file, from which only what is about to be heard is read. A file is closed
-/// when the last holder lets go. The creator is the first holder. Thread-safe.
+/// when the last holder lets go. The creator is the first holder. Thread-safe, but for reading samples.
 /// </summary>
 sealed class Clip
 {
-    const int ReadAheadBytes = 64 << 10, FrameBytes = 2 * sizeof(short);
+    const int FrameBytes = 2 * sizeof(short);
 
-    readonly byte[]? bytes;
+    /// <summary>PERF: a tenth of a second. A call of the system for each buffer of the device costs more than mixing it.</summary>
+    const int AheadBytes = 16 << 10;
+
+    readonly byte[] bytes; // all samples, or those of the file from the start on
     readonly FileStream? file;
+    readonly SafeFileHandle? handle; // the file's own property seeks each time
+    long start;
     int holders = 1;
     bool isBroken;
 
@@ -21,9 +27,10 @@ sealed class Clip
     public Clip(FileStream file)
     {
         // Reading it once puts it into the system's file cache, so that the audio thread does not wait for the disk.
-        Span<byte> buffer = stackalloc byte[ReadAheadBytes];
-        while (file.Read(buffer) > 0) { }
-        (this.file, Frames) = (file, (int)(file.Length / FrameBytes));
+        bytes = new byte[AheadBytes];
+        while (file.Read(bytes) > 0) { }
+        (this.file, handle, Frames) = (file, file.SafeFileHandle, (int)(file.Length / FrameBytes));
+        start = file.Length;
     }
 
     /// <summary>The number of samples per channel.</summary>
@@ -58,22 +65,30 @@ sealed class Clip
 
     void ReadPart(int frame, Span<byte> part)
     {
-        long start = (long)frame * FrameBytes;
-        if (file is null)
+        for (long next = (long)frame * FrameBytes; part.Length > 0;)
         {
-            bytes.AsSpan((int)start, part.Length).CopyTo(part);
-            return;
+            if (next < start || next >= start + bytes.Length) ReadAhead(next);
+            var known = bytes.AsSpan((int)(next - start));
+            known = known[..Math.Min(known.Length, part.Length)];
+            known.CopyTo(part);
+            part = part[known.Length..];
+            next += known.Length;
         }
+    }
+
+    void ReadAhead(long place)
+    {
+        start = place;
         int read = 0;
         try
         {
-            if (!isBroken) read = RandomAccess.Read(file.SafeFileHandle, part, start);
+            if (!isBroken) read = RandomAccess.Read(handle!, bytes, start);
         }
         catch (IOException error)
         {
             isBroken = true;
-            Log.Error($"The sound {file.Name} falls silent", error);
+            Log.Error($"The sound {file!.Name} falls silent", error);
         }
-        part[read..].Clear();
+        bytes.AsSpan(read).Clear();
     }
 }

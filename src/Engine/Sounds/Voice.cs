@@ -112,21 +112,24 @@ sealed class Voice
         if (buffer.Length < length) buffer = new short[length];
         var recording = buffer.AsSpan(0, length);
         clip.Read(first, recording, loops);
+        // PERF: locals, because the compiler would store the fields for each sample.
+        double next = place;
+        float level = heard;
         for (int i = 0; i < sound.Length; i += 2)
         {
-            if (place >= clip.Frames && !loops)
+            if (next >= clip.Frames && !loops)
             {
                 isOn = false;
                 return;
             }
-            int at = 2 * ((int)place - first);
-            float between = (float)(place - (int)place) / short.MaxValue, rest = 1f / short.MaxValue - between;
-            heard += Math.Clamp(target - heard, -glide, glide);
-            sound[i] += heard * (recording[at] * rest + recording[at + 2] * between);
-            sound[i + 1] += heard * (recording[at + 1] * rest + recording[at + 3] * between);
-            place += pace;
+            int whole = (int)next, at = 2 * (whole - first);
+            float between = (float)(next - whole) / short.MaxValue, rest = 1f / short.MaxValue - between;
+            level += Math.Clamp(target - level, -glide, glide);
+            sound[i] += level * (recording[at] * rest + recording[at + 2] * between);
+            sound[i + 1] += level * (recording[at + 1] * rest + recording[at + 3] * between);
+            next += pace;
         }
-        if (loops) place %= clip.Frames;
+        (heard, place) = (level, loops ? next % clip.Frames : next);
     }
 }
 
