@@ -30,7 +30,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
 
     public int Frame => pages.Frame;
 
-    public override int Changes => pages.Changes;
+    public override int Changes => pages.Outdated;
 
     /// <summary>Waits for the best size of every picture. Used for screenshots.</summary>
     public bool IsPatient { get; init; }
@@ -47,6 +47,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         if (missing.Count > 0)
         {
             FetchMissing();
+            pages.Outdated++;
             hasFetched = true;
             return false;
         }
@@ -114,6 +115,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         if (!underWay.Remove(wish, out var loading)) return 0;
         missing.Remove(wish);
         using var pixels = loading.Value;
+        if (wish.Picture.DrawnSince(pages.UsedSince).Any()) pages.Outdated++;
         wish.Picture.Add(wish.Density, pixels is null ? Raster.Empty : pages.Add(pixels));
         return pixels?.Bytes.Length ?? 0;
     }
@@ -130,7 +132,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
             if (Recolouring.FileOf(path) != file) continue;
             painted.Forget(path);
             picture.Forget();
-            pages.Changes++;
+            pages.Outdated++;
         }
     }
 

@@ -48,8 +48,11 @@ sealed class Pages : IDisposable
     /// <summary>All that the screen shows or covers has been seen in this frame or later.</summary>
     public int UsedSince { get; set; }
 
-    /// <summary>Grows whenever a texture changes, or a picture must be looked up again.</summary>
-    public int Changes { get; set; }
+    /// <summary>Grows whenever a texture changes.</summary>
+    public int Changes { get; private set; }
+
+    /// <summary>Grows whenever something in sight must be looked up again: its raster is gone, or there is a better one.</summary>
+    public int Outdated { get; set; }
 
     int Side => Math.Min(LongestSide, (int)(DefaultSide * scale));
 
@@ -88,7 +91,7 @@ sealed class Pages : IDisposable
         for (int i = 0; i < pages.Count; i++)
         {
             if (pages[i] is not { } page || page.ShareSeenSince(since) >= MinSeen) continue;
-            Changes += page.Rasters.Count;
+            if (page.LastSeen >= UsedSince) Outdated++;
             if (i == 0)
             {
                 // Solid colours need its white strip, and texts its glyphs.
@@ -119,7 +122,6 @@ sealed class Pages : IDisposable
             for (int i = 1; i < pages.Count; i++)
                 if (i != emptied && pages[i]?.LastSeen is { } last && last < seen) (oldest, seen) = (i, last);
             if (oldest == 0) break;
-            Changes += pages[oldest]!.Rasters.Count;
             if (emptied == 0 && !pages[oldest]!.IsFull)
             {
                 // PERF: as in Tidy, the next pictures go there.

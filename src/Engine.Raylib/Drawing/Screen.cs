@@ -172,7 +172,7 @@ sealed class Screen : IScreen, IDisposable
     {
         if (settledScale == View.Scale || Stopwatch.GetElapsedTime(resized) < Settling) return;
         settledScale = View.Scale;
-        pages.Changes++; // glyphs are rasterised for exactly this scale
+        pages.Outdated++; // glyphs are rasterised for exactly this scale
         float scale = StepOf(View.Scale);
         if (scale == atlas.Scale) return;
         Log.Info($"The view has {View.Width} x {View.Height} pixels now.");
