@@ -19,8 +19,12 @@ public sealed class TouchScreen
     /// <summary>A pressable element as high as this is a backdrop, not a control.</summary>
     const float BackdropHeight = 640;
 
+    /// <summary>PERF: the frames after which a mouse at rest notices what has moved under it.</summary>
+    const int HoverEvery = Loop.FramesPerSecond / 10;
+
     readonly List<Touch> touches = [];
     readonly List<(Canvas Canvas, Camera Viewer)> canvases = []; // the topmost is last
+    int rested; // the frames since the mouse has moved, or looked again
 
     internal TouchScreen() { }
 
@@ -103,6 +107,8 @@ public sealed class TouchScreen
 
         foreach (var touch in touches)
             if (touch is { IsDown: true, Pressed: { IsActive: true } pressed }) Tell(pressed, touch, static (IPressed on, Touch t) => on.Hold(t));
+        if (HasMouse && Loop.Current.Pointers.Events.Count == 0 && ++rested < HoverEvery) return;
+        rested = 0;
         Hovered = HasMouse ? FindHovered() : null;
     }
 
