@@ -226,7 +226,11 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
     /// </summary>
     const float LargestArea = 1000 * 1000;
 
+    /// <summary>In pixels. What shrinks until it is gone would otherwise be loaded once more at each half of its size.</summary>
+    const float SmallestSide = 12;
+
     readonly int maxDoublings = Math.Clamp((int)(MathF.Log2(LargestArea / MathF.Max(1, size.X * size.Y)) / 2), 0, 2);
+    readonly int minDoublings = Math.Clamp((int)MathF.Ceiling(MathF.Log2(SmallestSide / MathF.Max(size.X, size.Y))), -6, -1);
     readonly List<(float Density, Raster? Raster)> sizes = [];
     Raster? current;
     float lowest, highest;
@@ -244,7 +248,7 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
         }
 
         // Densities are the natural one times a power of two.
-        float doublings = Math.Clamp(MathF.Ceiling(MathF.Log2(pixelsPerUnit / atlas.Scale / tolerance)), -6, maxDoublings);
+        float doublings = Math.Clamp(MathF.Ceiling(MathF.Log2(pixelsPerUnit / atlas.Scale / tolerance)), minDoublings, maxDoublings);
         float density = atlas.Scale * MathF.Pow(2, doublings);
         Raster? other = null;
         bool isAsked = false;
@@ -260,7 +264,7 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
             {
                 isAsked = true;
                 if (raster is null) continue;
-                (highest, lowest) = (density * tolerance, density * tolerance / 2);
+                (highest, lowest) = (density * tolerance, doublings == minDoublings ? 0 : density * tolerance / 2);
                 raster.SeenIn = atlas.Frame;
                 return current = raster;
             }

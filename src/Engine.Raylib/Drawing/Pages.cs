@@ -33,6 +33,9 @@ sealed class Pages : IDisposable
     /// <summary>A page with a smaller share in use is evicted; its used pictures move to another page.</summary>
     const float MinSeen = .45f;
 
+    /// <summary>The same for the first page, which keeps its memory: emptying it only makes room, and loads most of a screen's pictures at once.</summary>
+    const float MinSeenOfFirst = .2f;
+
     /// <summary>The share of the first page that is kept for glyphs. The interface's pictures are next to them, so a screen needs few batches.</summary>
     const float GlyphShare = .35f;
 
@@ -90,7 +93,7 @@ sealed class Pages : IDisposable
         bool hasSpare = false;
         for (int i = 0; i < pages.Count; i++)
         {
-            if (pages[i] is not { } page || page.ShareSeenSince(since) >= MinSeen) continue;
+            if (pages[i] is not { } page || page.ShareSeenSince(since) >= (i == 0 ? MinSeenOfFirst : MinSeen)) continue;
             if (page.LastSeen >= UsedSince) Outdated++;
             if (i == 0)
             {
