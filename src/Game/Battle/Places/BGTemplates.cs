@@ -53,6 +53,7 @@ public sealed class BGTemplates
     public static void Prepare(string name)
     {
         if (PlaceLayout.Read(PlaceLayout.FolderOf(name)) is not { } layout) return;
+        GroundOf(layout); // otherwise it would be loaded with all its rows
         foreach (string picture in LargePictures) Loop.Current.Rendering.Prepare(layout.PathOf(picture));
     }
 
@@ -117,11 +118,18 @@ public sealed class BGTemplates
         (mover.moveSpeed, mover.Reach) = (drifting.Speed * UnitSize, (layout.Walls.Width + piece.Picture.Size.X * piece.Object.Scale.X * UnitSize) / 2);
     }
 
+    static Picture GroundOf(PlaceLayout layout)
+    {
+        var ground = layout.PictureOf("ground");
+        ground.IsForeshortened = true;
+        return ground;
+    }
+
     void FillGroundTile(SceneObject tile)
     {
-        var size = layout.PictureOf("ground").Size * UnitSize;
+        var size = GroundOf(layout).Size * UnitSize;
         if (size.Y < layout.Walls.Depth) Log.Error($"The ground of {layout.Folder} is {size.Y} deep, its walls {layout.Walls.Depth}.");
-        AddGround("ground", 0, size.Y / 2).Picture.IsForeshortened = true;
+        AddGround("ground", 0, size.Y / 2);
         AddGround("verge_far", 1, Horizon);
         AddGround("verge_near", 1, NearWallRow * UnitSize - FarWall).IsExtended = true;
         AddRange(tile, "near", SortingLayers.Character, Horizon, 87).Order = Facing.OrderOf(Horizon);

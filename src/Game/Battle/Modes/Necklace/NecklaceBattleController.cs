@@ -39,7 +39,6 @@ public sealed class NecklaceBattleController : WaveDungeonController
     {
         Load(new NecklaceBattleData());
         base.Init();
-        foreach (string deck in LowerDecks) BGTemplates.Prepare(StageData.GetBGResourceName() + deck);
         _ = MoveStageIn(NewToken(CTS_PROGRESS));
         CameraManager.ChangeMainCamRotationX(CameraTilt);
     }
@@ -121,6 +120,7 @@ public sealed class NecklaceBattleController : WaveDungeonController
     {
         IsDowning = true;
         IsBossMode |= step == BossDeck;
+        BGTemplates.Prepare(DeckBelow(step));
         SkillFx.Show(ePoolFXType.FX_PirateCollapse, new Vector3(hero.Position.X, 0, 0), EffectSeconds);
 
         var sequence = Tweens.Sequence();
@@ -150,7 +150,7 @@ public sealed class NecklaceBattleController : WaveDungeonController
         {
             shownDeck = step;
             CurBG!.Object.Position = Vector3.Zero;
-            SetBackground(Dungeon.GetBGResourceName() + LowerDecks[step - 2]);
+            SetBackground(DeckBelow(step));
         }
         SetHeight(CurBG!.Object, shownDeck == step ? risen - DeckHeight : risen);
     }
@@ -161,6 +161,8 @@ public sealed class NecklaceBattleController : WaveDungeonController
         SoundManager.PlaySFX(SFX.sfx_common_explosion_4);
         SpawnGourndFx(2.5f);
     }
+
+    string DeckBelow(int step) => Dungeon.GetBGResourceName() + LowerDecks[step - 2];
 
     static void SpawnGourndFx(float size)
     {
