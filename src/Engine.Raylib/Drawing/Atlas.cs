@@ -16,7 +16,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     const long MaxAhead = 4 << 20;
 
     /// <summary>The bytes of urgent pictures that may be loaded or wait for their upload at once. A single larger one may too.</summary>
-    const long MaxUrgent = 12 << 20;
+    const long MaxUrgent = 6 << 20;
 
     readonly Dictionary<AtlasRequest, Lazy<Pixels?>> underWay = [];
     readonly List<AtlasRequest> missing = [];

@@ -9,7 +9,7 @@ namespace Thornvale.Engine.Raylib.Drawing;
 sealed unsafe class FilterStage : IDisposable
 {
     /// <summary>The number of calls of <see cref="Tidy"/> after which unused render targets are released.</summary>
-    const int Patience = 10;
+    const int Patience = 2;
 
     readonly Dictionary<(bool Breaks, bool Blurs, bool Closes), Variant> variants = [];
     readonly Dice dice = new();

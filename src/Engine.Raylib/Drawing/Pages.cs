@@ -42,7 +42,7 @@ sealed class Pages : IDisposable
     readonly List<Page?> pages = []; // numbers stay the same when a page goes
     GlyphRows? glyphs;
     float scale = 1;
-    RenderTexture2D spare;
+    readonly RenderTexture2D[] spares = new RenderTexture2D[8];
     bool hasEvicted;
 
     /// <summary>The loop's frame number, so that eviction does not depend on the window's frame rate.</summary>
@@ -81,7 +81,7 @@ sealed class Pages : IDisposable
         scale = MathF.Max(1, pixelsPerUnit);
         if (pages.Count > 0) return;
         int glyphTop = (int)(Side * (1 - GlyphShare));
-        pages.Add(new Page(Side, Side) { End = glyphTop });
+        pages.Add(new Page(Side, Side, glyphTop));
         glyphs = new GlyphRows(Side, glyphTop, Side);
     }
 
@@ -140,19 +140,22 @@ sealed class Pages : IDisposable
     }
 
     /// <summary>
-    /// A software renderer records a frame in one or two buffers, and each keeps its textures until it is used again. Call this between
-    /// frames: it uses both if a page was evicted, and waits, because a third buffer would be made while they are busy.
+    /// A software renderer records each pass in the first buffer that is free, and a buffer keeps its textures until it is used again. Call
+    /// this between frames: if a page was evicted, it starts so many passes at once that all buffers are used, and waits for them.
     /// </summary>
     public void Release()
     {
         if (!hasEvicted) return;
         hasEvicted = false;
         uint target = Rlgl.GetActiveFramebuffer();
-        if (spare.Id == 0) spare = Window.LoadRenderTexture(SpareSide, SpareSide);
         Rlgl.EnableFramebuffer(target);
-        Rlgl.ClearScreenBuffers();
-        Rlgl.EnableFramebuffer(spare.Id);
-        Rlgl.ClearScreenBuffers();
+        Rlgl.ClearScreenBuffers(); // takes long enough for the others to begin
+        for (int i = 0; i < spares.Length; i++)
+        {
+            if (spares[i].Id == 0) spares[i] = Window.LoadRenderTexture(SpareSide, SpareSide);
+            Rlgl.EnableFramebuffer(spares[i].Id);
+            Rlgl.ClearScreenBuffers();
+        }
         Rlgl.EnableFramebuffer(target);
         OffscreenRenderer.Finish();
     }
@@ -196,7 +199,8 @@ sealed class Pages : IDisposable
     {
         foreach (var page in pages) page?.Dispose();
         pages.Clear();
-        if (spare.Id != 0) Window.UnloadRenderTexture(spare);
+        foreach (var spare in spares)
+            if (spare.Id != 0) Window.UnloadRenderTexture(spare);
     }
 
     (int Page, int Left, int Top) FindPlace(int width, int height)
@@ -204,15 +208,13 @@ sealed class Pages : IDisposable
         // Figures, glyphs and UI pieces are drawn interleaved and share pages, because each page switch is a draw call. A large picture
         // would waste half a shared page and keep it alive after its region is left.
         if (width * height > Large * scale * scale || width > Side || height > LaterHeight - WhiteStrip)
-            return (Put(new Page(width, height + WhiteStrip) { IsFull = true }), 0, WhiteStrip);
+            return (Put(new Page(width, height + WhiteStrip, height + WhiteStrip) { IsFull = true }), 0, WhiteStrip);
 
-        // Some waste on the pages that exist takes less memory than another page.
         int left, top;
-        foreach (bool isTight in (ReadOnlySpan<bool>)[true, false])
-            for (int i = 0; i < pages.Count; i++)
-                if (pages[i] is { } page && page.TryPlace(width, height, isTight, out left, out top)) return (i, left, top);
-        var next = new Page(Side, LaterHeight);
-        next.TryPlace(width, height, isTight: true, out left, out top);
+        for (int i = 0; i < pages.Count; i++)
+            if (pages[i] is { } page && page.TryPlace(width, height, out left, out top)) return (i, left, top);
+        var next = new Page(Side, LaterHeight, LaterHeight);
+        next.TryPlace(width, height, out left, out top);
         return (Put(next), left, top);
     }
 
@@ -230,13 +232,14 @@ sealed class Pages : IDisposable
 
     sealed class Page : IDisposable
     {
-        readonly List<Shelf> shelves = [];
-        int used = WhiteStrip;
+        readonly Skyline free;
 
-        public unsafe Page(int width, int height)
+        /// <param name="end">The lower end of the part that pictures may use.</param>
+        public unsafe Page(int width, int height, int end)
         {
             Width = width;
-            Height = End = height;
+            Height = height;
+            free = new Skyline(width, WhiteStrip, end);
             Texture = Rlgl.LoadTexture(null, width, height, Format, 1);
             const int linear = 0x2601, wrapS = 0x2802, wrapT = 0x2803, clamp = 0x812F, magnify = 0x2800, minify = 0x2801;
             Rlgl.TextureParameters(Texture, magnify, linear);
@@ -253,9 +256,6 @@ sealed class Pages : IDisposable
         public long Bytes => 4L * Width * Height;
         public int Width { get; }
         public int Height { get; }
-
-        /// <summary>The lower end of the part that pictures may use.</summary>
-        public int End { get; init; }
 
         /// <summary>The page holds a single large picture.</summary>
         public bool IsFull { get; init; }
@@ -286,8 +286,7 @@ sealed class Pages : IDisposable
         {
             foreach (var raster in Rasters) raster.IsGone = true;
             Rasters.Clear();
-            shelves.Clear();
-            used = WhiteStrip;
+            free.Clear();
         }
 
         public void Dispose()
@@ -296,31 +295,10 @@ sealed class Pages : IDisposable
             Rlgl.UnloadTexture(Texture);
         }
 
-        /// <param name="isTight">Use only rows that are little higher than the picture, or a new one.</param>
-        public bool TryPlace(int width, int height, bool isTight, out int left, out int top)
+        public bool TryPlace(int width, int height, out int left, out int top)
         {
             (left, top) = (0, 0);
-            if (IsFull) return false;
-            foreach (var shelf in shelves)
-            {
-                bool fits = height <= shelf.Height && shelf.Used + width <= Width && (!isTight || height * 4 >= shelf.Height * 3);
-                if (!fits) continue;
-                (left, top) = (shelf.Used, shelf.Top);
-                shelf.Used += width;
-                return true;
-            }
-            if (used + height > End) return false;
-            shelves.Add(new Shelf { Top = used, Height = height, Used = width });
-            top = used;
-            used += height;
-            return true;
+            return !IsFull && free.TryPlace(width, height, out left, out top);
         }
-    }
-
-    sealed class Shelf
-    {
-        public required int Top { get; init; }
-        public required int Height { get; init; }
-        public int Used { get; set; }
     }
 }
