@@ -100,8 +100,8 @@ sealed class Voice
         if (heard < 0) heard = target;
         if (heard == 0 && target == 0)
         {
-            if (isEnding) isOn = false;
-            if (isPaused || isEnding) return;
+            Skip(sound.Length / 2f / Synth.Recording.Rate);
+            return;
         }
 
         bool loops = Item.Loops;
