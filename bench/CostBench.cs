@@ -13,8 +13,8 @@ static class CostBench
 {
     static readonly TimeSpan Settling = TimeSpan.FromSeconds(6), Watched = TimeSpan.FromSeconds(20);
 
-    /// <summary>By then the runtime has optimised most of the code that an untouched game runs for hours.</summary>
-    static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(60);
+    /// <summary>By then the runtime has optimised the code that an untouched game runs for hours.</summary>
+    static readonly TimeSpan WarmUp = TimeSpan.FromMinutes(3);
 
     public static void Run()
     {
