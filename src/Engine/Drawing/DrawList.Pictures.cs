@@ -16,15 +16,26 @@ public sealed partial class DrawList
     /// <param name="part">As shares of the picture.</param>
     public void DrawPart(Picture picture, in Matrix4x4 place, in Area on, in Area part, in Paint paint)
     {
-        if (paint.Tint.A <= 0) return;
-        var quad = new Quad(place * Projection, on);
+        if (paint.Tint.A > 0) DrawPart(picture, new Quad(place * Projection, on), part, paint);
+    }
+
+    /// <summary>Draws a picture of a flat figure at its natural size around its pivot.</summary>
+    /// <param name="place">In the figure's plane.</param>
+    internal void Draw(Picture picture, in Matrix3x2 place, in Plane plane, in Paint paint)
+    {
+        var corner = -picture.Pivot * picture.Size;
+        if (paint.Tint.A > 0) DrawPart(picture, new Quad(plane.At(place), new Area(corner, corner + picture.Size)), Area.Whole, paint);
+    }
+
+    void DrawPart(Picture picture, in Quad quad, in Area part, in Paint paint)
+    {
         var units = picture.Size * part.Size;
         // An empty part has no density, and the atlas would wait for its raster forever.
         if (units.X == 0 || units.Y == 0) return;
         float density = quad.Density(units, Pixels);
         Vector4 a = quad.Origin, b = quad.At(1, 0), c = quad.At(1, 1), d = quad.At(0, 1);
         if (IsOutside(a, b, c, d)) picture.Prefetch(density);
-        else Put(picture.At(density), a, b, c, d, part, paint);
+        else Put(picture.At(density), quad, part, paint);
     }
 
     /// <summary>
@@ -136,14 +147,15 @@ public sealed partial class DrawList
     {
         if (glyph.Picture is not { } picture || paint.Tint.A <= 0) return;
         var min = pen + glyph.Offset;
-        var quad = new Quad(place * Projection, new Area(min, min + picture.Size));
+        var toClip = place * Projection;
+        var quad = new Quad(toClip, new Area(min, min + picture.Size));
         float density = quad.Density(picture.Size, Pixels);
         var raster = picture.At(density);
         if (quad.IsUpright && quad.IsEven(picture.Size, Pixels) && MathF.Abs(density - raster.Density) < .01f * density)
         {
             // Snap the pen to a pixel row, the same one for the whole line, or the text would blur.
             var view = Pixels / 2;
-            var at = Vector4.Transform(new Vector3(pen, 0), place * Projection);
+            var at = Vector4.Transform(new Vector3(pen, 0), toClip);
             int quarters = (int)MathF.Round((at.X + 1) * view.X * 4);
             raster = picture.At(density, quarters & 3);
             var corner = new Vector2(quarters >> 2, MathF.Round((at.Y + 1) * view.Y)) + raster.FromPen;
@@ -154,7 +166,16 @@ public sealed partial class DrawList
                 new Corner(new Vector4(to, at.Z, 1), uvTo), new Corner(new Vector4(from.X, to.Y, at.Z, 1), uvTo with { X = uvFrom.X }), paint);
             return;
         }
-        Put(raster, quad.Origin, quad.At(1, 0), quad.At(1, 1), quad.At(0, 1), Area.Whole, paint);
+        Put(raster, quad, Area.Whole, paint);
+    }
+
+    /// <summary>All within a distance of a point lies to the left or the right of the view.</summary>
+    public bool IsBeside(Vector3 point, float distance)
+    {
+        var toClip = Projection;
+        var at = Vector4.Transform(point, toClip);
+        float aside = new Vector3(toClip.M11, toClip.M21, toClip.M31).Length(), ahead = new Vector3(toClip.M14, toClip.M24, toClip.M34).Length();
+        return MathF.Abs(at.X) > at.W + distance * (aside + ahead);
     }
 
     /// <summary>Draws a solid rectangle.</summary>
@@ -165,6 +186,22 @@ public sealed partial class DrawList
         int before = vertexCount;
         Add(Math.Max(page, 0), a, b, c, d, paint);
         if (vertexCount > before && CanHide) AddSolid(a, b, c, d);
+    }
+
+    void Put(Raster raster, in Quad quad, in Area part, in Paint paint)
+    {
+        if (raster.HasSolids || raster.EmptyCorners is not null)
+        {
+            Put(raster, quad.Origin, quad.At(1, 0), quad.At(1, 1), quad.At(0, 1), part, paint);
+            return;
+        }
+        // PERF: small pictures, as those of the figures, have neither.
+        var inside = part.Intersect(raster.Part);
+        if (inside.IsEmpty) return;
+        var (min, max) = part.ShareOf(inside);
+        Vector2 from = raster.UvOf(inside.Min), to = raster.UvOf(inside.Max);
+        Add(raster.Page, new Corner(quad.At(min), from), new Corner(quad.At(max.X, min.Y), new Vector2(to.X, from.Y)), new Corner(quad.At(max), to),
+            new Corner(quad.At(min.X, max.Y), new Vector2(from.X, to.Y)), paint);
     }
 
     void Put(Raster raster, Vector4 a, Vector4 b, Vector4 c, Vector4 d, Area part, in Paint paint)
@@ -229,19 +266,29 @@ public sealed partial class DrawList
         return turn < 0 ? turn + 1 : turn;
     }
 
-    /// <summary>A rectangle in clip space: one corner and two edge vectors.</summary>
-    readonly struct Quad
+    /// <summary>The x-y plane of a space, seen in clip space: its origin and one unit to the right and up.</summary>
+    internal readonly record struct Plane(Vector4 Origin, Vector4 Right, Vector4 Up)
     {
-        readonly Vector4 right, up;
+        public Plane(in Matrix4x4 toClip) : this(
+            new Vector4(toClip.M41, toClip.M42, toClip.M43, toClip.M44), new Vector4(toClip.M11, toClip.M12, toClip.M13, toClip.M14),
+            new Vector4(toClip.M21, toClip.M22, toClip.M23, toClip.M24))
+        { }
 
-        public Quad(in Matrix4x4 toClip, in Area on)
-        {
-            Origin = Vector4.Transform(new Vector3(on.Min, 0), toClip);
-            right = new Vector4(toClip.M11, toClip.M12, toClip.M13, toClip.M14) * on.Size.X;
-            up = new Vector4(toClip.M21, toClip.M22, toClip.M23, toClip.M24) * on.Size.Y;
-        }
+        public Vector4 At(Vector2 point) => Origin + Right * point.X + Up * point.Y;
 
-        public Vector4 Origin { get; }
+        /// <summary>The same plane, moved and turned within itself.</summary>
+        public Plane At(in Matrix3x2 place) =>
+            new(At(place.Translation), Right * place.M11 + Up * place.M12, Right * place.M21 + Up * place.M22);
+    }
+
+    /// <summary>A rectangle in clip space: one corner and two edge vectors.</summary>
+    readonly struct Quad(in Plane plane, in Area on)
+    {
+        readonly Vector4 right = plane.Right * on.Size.X, up = plane.Up * on.Size.Y;
+
+        public Quad(in Matrix4x4 toClip, in Area on) : this(new Plane(toClip), on) { }
+
+        public Vector4 Origin { get; } = plane.At(on.Min);
 
         /// <summary>Parallel to the screen, neither rotated nor mirrored.</summary>
         public bool IsUpright => Origin.W == 1 && right is { X: > 0, W: 0 } && up is { Y: > 0, W: 0 } && MathF.Abs(right.Y) < 1e-6f && MathF.Abs(up.X) < 1e-6f;
@@ -265,9 +312,10 @@ public sealed partial class DrawList
         {
             const float thin = 8;
             var middle = At(.5f, .5f);
-            var half = pixels / (2 * MathF.Max(MathF.Abs(middle.W), 1e-3f));
-            float wide = (new Vector2(right.X, right.Y) * half).LengthSquared() / (units.X * units.X);
-            float tall = (new Vector2(up.X, up.Y) * half).LengthSquared() / (units.Y * units.Y);
+            var half = pixels * (.5f / MathF.Max(MathF.Abs(middle.W), 1e-3f));
+            var share = Vector2.One / units;
+            float wide = (new Vector2(right.X, right.Y) * half * share.X).LengthSquared();
+            float tall = (new Vector2(up.X, up.Y) * half * share.Y).LengthSquared();
             if (units.X < thin != units.Y < thin) return MathF.Sqrt(units.X < thin ? tall : wide);
             return MathF.Sqrt(MathF.Max(wide, tall));
         }

@@ -32,7 +32,13 @@ public sealed class Raster
     /// <summary>
     /// The largest rectangles, as shares of the picture like <see cref="Part"/>, in which every pixel is opaque. See <see cref="SolidQuad"/>.
     /// </summary>
-    public IReadOnlyList<Area> Solids { get; init; } = [];
+    public IReadOnlyList<Area> Solids
+    {
+        get;
+        init => (field, HasSolids) = (value, value.Count > 0);
+    } = [];
+
+    internal bool HasSolids { get; private init; }
 
     /// <summary>One solid is all of it.</summary>
     public bool IsOpaque => Solids is [var solid] && solid == Part;

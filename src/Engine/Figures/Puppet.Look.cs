@@ -38,29 +38,23 @@ public sealed partial class Puppet
     {
         wasSeen = true;
         EnsurePose();
+        FindPictures();
+        var plane = new DrawList.Plane(place * list.Projection);
         foreach (int joint in Data.Painted)
-            if (TryGetLook(joint, out var picture, out var own)) list.Draw(picture, ToMatrix(places[joint], own.PictureTurn) * place, Mix(paint, own));
+        {
+            ref readonly var look = ref looks[joint];
+            if (!look.Shows || look.Choice >= 0 && shown[look.Choice] != look.Variant || look.IsShadow && !HasShadow) continue;
+            float alpha = pose[Pose.Slot(joint, Channel.Alpha)];
+            if (alpha > 0) list.Draw(look.Picture!, Upright(places[joint], look.PictureTurn), plane, Mix(paint, look, alpha));
+        }
     }
 
-    /// <summary>Returns false for a piece that is hidden.</summary>
-    bool TryGetLook(int joint, out Picture picture, out PieceLook look)
+    void FindPictures()
     {
-        look = looks[joint];
-        picture = null!;
-        if (!look.Shows || look.Choice >= 0 && shown[look.Choice] != look.Variant) return false;
-        if (Data.Joints[joint].IsFixed && !HasShadow) return false;
-        look.Alpha = pose[Pose.Slot(joint, Channel.Alpha)];
-        if (look.Alpha <= 0) return false;
-
         var source = Loop.Current.Rendering.Pictures;
-        if (!ReferenceEquals(source, pictures))
-        {
-            pictures = source;
-            for (int i = 0; i < looks.Length; i++) looks[i].Picture = looks[i].Name is { } name ? source.Get(name) : null;
-            look.Picture = looks[joint].Picture;
-        }
-        picture = look.Picture!;
-        return true;
+        if (ReferenceEquals(source, pictures)) return;
+        pictures = source;
+        for (int i = 0; i < looks.Length; i++) looks[i].Picture = looks[i].Name is { } name ? source.Get(name) : null;
     }
 
     void SetUpLook()
@@ -76,6 +70,7 @@ public sealed partial class Puppet
                 Name = joint.Picture,
                 PictureTurn = joint.PictureTurn,
                 Shows = !joint.IsHidden,
+                IsShadow = joint.IsFixed,
                 Tint = Color.White,
                 Choice = -1,
             };
@@ -105,9 +100,9 @@ public sealed partial class Puppet
         }
     }
 
-    static Paint Mix(in Paint whole, in PieceLook own)
+    static Paint Mix(in Paint whole, in PieceLook own, float alpha)
     {
-        var tint = own.Tint.WithAlpha(own.Tint.A * own.Alpha);
+        var tint = own.Tint.WithAlpha(own.Tint.A * alpha);
         if (own.Wash.A <= 0) return whole with { Tint = whole.Tint * tint };
         // The flash of the whole figure lies over the piece's own colour.
         float strength = whole.FlashStrength + own.Wash.A * (1 - whole.FlashStrength);
@@ -116,10 +111,10 @@ public sealed partial class Puppet
     }
 
     /// <summary>From the drawing's y down to the world's y up.</summary>
-    static Matrix4x4 ToMatrix(Matrix3x2 m, float pictureTurn)
+    static Matrix3x2 Upright(Matrix3x2 m, float pictureTurn)
     {
         if (pictureTurn != 0) m = Matrix3x2.CreateRotation(pictureTurn * Degree) * m;
-        return new Matrix4x4(m.M11, -m.M12, 0, 0, -m.M21, m.M22, 0, 0, 0, 0, 1, 0, m.M31, -m.M32, 0, 1);
+        return new Matrix3x2(m.M11, -m.M12, -m.M21, m.M22, m.M31, -m.M32);
     }
 
     struct PieceLook
@@ -129,8 +124,7 @@ public sealed partial class Puppet
         public float PictureTurn;
         public Color Tint;
         public Color Wash;
-        public float Alpha;
-        public bool Shows;
+        public bool Shows, IsShadow;
         public int Choice, Variant;
     }
 }

@@ -8,8 +8,13 @@ public sealed class WorldText : Visual
 
     const float Edge = .24f;
 
+    const int UsualLength = 12;
+
     readonly char[] letters = new char[48];
     int count;
+    Sign[] line = []; // the letters as last laid out
+    int laidOut;
+    float wide;
 
     /// <summary>The font size, in world units.</summary>
     public float Size { get; set; } = .5f;
@@ -38,11 +43,7 @@ public sealed class WorldText : Visual
     protected override void Draw(DrawList list, Camera camera)
     {
         if (count == 0 || Alpha <= 0) return;
-        var glyphs = Loop.Current.Rendering.Glyphs;
-        var style = new FontStyle(DrawnSize, FontWeight.Black);
-        float wide = 0;
-        for (int i = 0; i < count; i++) wide += Advance(i);
-
+        LayOut();
         float unit = Size / DrawnSize;
         var place = Matrix4x4.CreateScale(unit * Squash, unit / Squash, unit) * Facing.Turn(Object.World, camera);
         if (Mark is { } mark)
@@ -51,20 +52,32 @@ public sealed class WorldText : Visual
             var middle = new Vector2(-wide / 2 - half * .45f, DrawnSize * .35f);
             list.Draw(mark, place, new Area(middle, middle).Grown(new Vector2(half)), new Paint(Color.White.WithAlpha(Alpha)));
         }
-        for (int pass = 0; pass < 2; pass++)
-        {
-            bool isEdge = pass == 0;
-            var paint = new Paint((isEdge ? EdgeColor : Face).WithAlpha(Alpha));
-            var pen = new Vector2(-wide / 2, 0);
-            for (int i = 0; i < count; i++)
-            {
-                var glyph = isEdge ? glyphs.GetEdge(letters[i], style, DrawnSize * Edge) : glyphs.Get(letters[i], style);
-                list.DrawLetter(glyph, place, pen, paint);
-                pen.X += Advance(i);
-            }
-        }
-
-        float Advance(int index) =>
-            glyphs.Get(letters[index], style).Advance + (index + 1 < count ? glyphs.Kern(letters[index], letters[index + 1], style) : 0);
+        var (edge, face) = (new Paint(EdgeColor.WithAlpha(Alpha)), new Paint(Face.WithAlpha(Alpha)));
+        for (int i = 0; i < count; i++) list.DrawLetter(line[i].Edge, place, new Vector2(line[i].Left - wide / 2, 0), edge);
+        for (int i = 0; i < count; i++) list.DrawLetter(line[i].Face, place, new Vector2(line[i].Left - wide / 2, 0), face);
     }
+
+    /// <summary>PERF: looks up the glyphs only of a new text.</summary>
+    void LayOut()
+    {
+        bool isSame = count == laidOut;
+        for (int i = 0; isSame && i < count; i++) isSame = line[i].Letter == letters[i];
+        if (isSame) return;
+
+        if (line.Length < count) line = new Sign[count <= UsualLength ? UsualLength : letters.Length];
+        laidOut = count;
+        wide = 0;
+        var glyphs = Loop.Current.Rendering.Glyphs;
+        var style = new FontStyle(DrawnSize, FontWeight.Black);
+        for (int i = 0; i < count; i++)
+        {
+            char letter = letters[i];
+            var face = glyphs.Get(letter, style);
+            line[i] = new Sign(letter, glyphs.GetEdge(letter, style, DrawnSize * Edge), face, wide);
+            wide += face.Advance + (i + 1 < count ? glyphs.Kern(letter, letters[i + 1], style) : 0);
+        }
+    }
+
+    /// <param name="Left">From the beginning of the line.</param>
+    readonly record struct Sign(char Letter, Glyph Edge, Glyph Face, float Left);
 }

@@ -33,6 +33,7 @@ public abstract class PlacePiece : Visual
     {
         var dark = BGManager.BlackOutFrontColor;
         if (SortingLayer <= SortingLayers.Character && BGManager.BlackOutBackColor is var behind && behind.A > dark.A) dark = behind;
+        if (dark.A <= 0) return new Paint(Color.White.WithAlpha(alpha));
         return new Paint(Color.Mix(Color.White, Color.Mix(dark, Moonlight, Hint), dark.A).WithAlpha(alpha));
     }
 

@@ -3,10 +3,14 @@ namespace Thornvale.Game.Battle.Places;
 /// <summary>A prop of a background, such as a tree, or its shadow or pool of light.</summary>
 public sealed class PropPiece : PlacePiece
 {
+    float reach; // in world units; 0 before it is first drawn
 
     protected override void Draw(DrawList list, Camera camera)
     {
-        if (!Place.Seen.Has(Object.WorldPosition.X)) return;
-        list.Draw(Picture, Matrix4x4.CreateScale(UnitSize) * Facing.Turn(Object.World, camera), PaintOf(1));
+        var world = Object.World;
+        // PERF: most props are out of sight. Drawing them too whenever all is drawn anew keeps their pictures loaded.
+        if (!Place.Seen.Has(world.M41) || reach > 0 && list.KeepsQuads && list.IsBeside(world.Translation, reach)) return;
+        reach = Picture.Size.Length() * UnitSize * new Vector3(world.M11, world.M12, world.M13).Length();
+        list.Draw(Picture, Matrix4x4.CreateScale(UnitSize) * Facing.Turn(world, camera), PaintOf(1));
     }
 }
