@@ -10,6 +10,13 @@ static partial class TextRules
     /// <summary>Shorter texts may be the same in two languages: names, "OK", "Level {0}".</summary>
     const int FewestWordsToTranslate = 3;
 
+    /// <summary>Words in the code that look like a key and are none.</summary>
+    static readonly HashSet<string> NoKeys =
+    [
+        "CutScene_Arrival", "CutScene_Boss", "CutScene_Guardian", "Dream_IceDragon", "Dream_Kirin", "Dream_Phoenix",
+        "Mastery_reset", "Summon_Costume_Special", "Summon_Equipment", "Summon_Pet",
+    ];
+
     public static void Check(SpecTables data, string root, Faults faults)
     {
         var texts = Read(Path.Combine(root, "content", "texts"), faults);
@@ -145,24 +152,38 @@ static partial class TextRules
     /// <summary>Keys that code and screens use in full, or as a fragment that some key must contain.</summary>
     static void Asked(HashSet<string> texts, string root, Faults faults)
     {
+        var beginnings = texts.Where(static key => key.Contains('_')).Select(BeginningOf).ToHashSet();
+        string allWords = string.Join('|', texts.Select(static key => $"_{key}_"));
         foreach (string file in Directory.GetFiles(Path.Combine(root, "src", "Game"), "*.cs", SearchOption.AllDirectories))
         {
             string code = File.ReadAllText(file);
-            foreach (string key in AskedByCode().Matches(code).Select(ask => ask.Groups["key"].Value))
+            HashSet<string> asked = [.. AskedByCode().Matches(code).Select(ask => ask.Groups["key"].Value)];
+            foreach (string key in asked)
                 if (!texts.Contains(key)) faults.Add($"content/texts lacks {key} ({Path.GetFileName(file)})");
             foreach (string words in AskedByLuck().Matches(code).Select(ask => ask.Groups["key"].Value))
                 if (!texts.Any(key => key.Contains(words)))
                     faults.Add($"content/texts lacks a line for {words} ({Path.GetFileName(file)})");
+            foreach (string words in LikeKeys().Matches(code).Select(word => word.Groups["key"].Value).Except(asked).Except(NoKeys))
+                if (beginnings.Contains(BeginningOf(words)) && !allWords.Contains($"_{words.Trim('_')}_"))
+                    faults.Add($"content/texts lacks {words} ({Path.GetFileName(file)}); if it is no text, list it in TextRules.NoKeys");
         }
         foreach (string file in Directory.GetFiles(Path.Combine(root, "content", "screens"), "*.xml", SearchOption.AllDirectories))
             foreach (string key in AskedByScreen().Matches(File.ReadAllText(file)).Select(ask => ask.Groups["key"].Value))
                 if (!texts.Contains(key)) faults.Add($"content/texts lacks {key} ({Path.GetFileName(file)})");
     }
 
+    static string BeginningOf(string key) => key[..key.IndexOf('_')];
+
     [GeneratedRegex("""
         "(?<key>[^"{}]+)"\.Localize\(|TextLocalize\((\w+, )?"(?<key>[^"{}]+)"[,)]
         """)]
     private static partial Regex AskedByCode();
+
+    /// <summary>Such as those that a constant holds.</summary>
+    [GeneratedRegex("""
+        "(?<key>(R_)?[A-Z][a-z]\w*_\w+)"
+        """)]
+    private static partial Regex LikeKeys();
 
     [GeneratedRegex("""
         GetRandomLocalize\("(?<key>[^"]+)"\)

@@ -36,7 +36,7 @@ public sealed class MidnightTests : PlayTest
             slow.Delay(game, seconds: 5);
             Claims[name]();
             game.Until(() => Earned > earned, "the old day's reward");
-            Assert.True(TimeManager.NowDays > day);
+            Assert.True(TimeManager.NowDays > day, "The reward came before midnight.");
 
             game.Until(() => PDManager.Data.Profile.LastDailyQuestResetTimeSecond / 86_400 > day, "the new day");
             game.Play(10);

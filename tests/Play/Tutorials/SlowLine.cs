@@ -5,14 +5,16 @@ namespace Thornvale.Play.Tests.Tutorials;
 /// <summary>A proxy that delays each call by some seconds of game time.</summary>
 sealed class SlowLine : IDisposable
 {
-    readonly ManualResetEventSlim open = new(initialState: true);
     readonly FaultyProxy proxy;
+    volatile bool isSlow;
+    volatile NetworkRequestInfo? released; // the last request whose call may pass
 
     public SlowLine(Uri server) => proxy = new FaultyProxy(server)
     {
         NextFault = () =>
         {
-            open.Wait();
+            // The request stays the current one while its call is held.
+            SpinWait.SpinUntil(() => !isSlow || released == NetworkManager.CurProcessedRequest);
             return Fault.None;
         },
     };
@@ -24,21 +26,19 @@ sealed class SlowLine : IDisposable
         NetworkRequestInfo? held = null;
         double releaseAt = 0;
         GrpcManager.Instance.Deadline = 60;
+        isSlow = true;
         game.WaitsForCall = () =>
         {
-            if (held != NetworkManager.CurProcessedRequest)
-            {
-                (held, releaseAt) = (NetworkManager.CurProcessedRequest, Time.RealTotal + seconds);
-                open.Reset();
-            }
-            if (Time.RealTotal >= releaseAt) open.Set();
-            return open.IsSet;
+            var current = NetworkManager.CurProcessedRequest;
+            if (held != current) (held, releaseAt) = (current, Time.RealTotal + seconds);
+            if (Time.RealTotal >= releaseAt) released = held;
+            return released == held;
         };
     }
 
     public void Dispose()
     {
-        open.Set();
+        isSlow = false;
         proxy.Dispose();
     }
 }
