@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Thornvale.Engine.Raylib.Drawing;
@@ -13,6 +14,7 @@ sealed unsafe class Renderer : IDisposable
     readonly uint shader = LoadShader("quads.vertex", "quads.fragment"), plainShader = LoadShader("quads.vertex", "plain.fragment");
     readonly (uint Array, uint Vertices)[] buffers = new (uint, uint)[Buffers];
     readonly Vertex[] solids = new Vertex[QuadsPerBuffer * 4];
+    readonly List<SolidBatch> solidBatches = [];
     int buffer;
     Shading? shading; // for which the state is set, if any
 
@@ -38,13 +40,18 @@ sealed unsafe class Renderer : IDisposable
     public void Draw(IReadOnlyList<Camera> cameras, int first, int end, Pages pages, ViewPlace view)
     {
         bool hasDepth = true;
-        for (int i = first; i < end; i++) hasDepth &= cameras[i].List is { HasDepth: true, Solids.Count: <= QuadsPerBuffer };
+        int solidCount = 0;
+        for (int i = first; i < end; i++)
+        {
+            hasDepth &= cameras[i].List.HasDepth;
+            solidCount += cameras[i].List.Solids.Count;
+        }
+        hasDepth &= solidCount is > 0 and <= QuadsPerBuffer;
         if (hasDepth)
         {
-            BeginQuads();
             Rlgl.EnableDepthTest();
             Rlgl.DisableColorBlend();
-            for (int i = end - 1; i >= first; i--) DrawSolids(cameras[i].List.Solids, pages);
+            DrawSolids(cameras, first, end, pages);
             Rlgl.EnableColorBlend();
             Rlgl.DisableDepthMask();
         }
@@ -130,25 +137,48 @@ sealed unsafe class Renderer : IDisposable
         }
     }
 
-    /// <summary>From front to back, so that each pixel is drawn once.</summary>
-    void DrawSolids(IReadOnlyList<SolidQuad> quads, Pages pages)
+    /// <summary>
+    /// From front to back, so that most pixels are drawn once. PERF: the depth test allows any order, so there is one draw call for each page.
+    /// </summary>
+    void DrawSolids(IReadOnlyList<Camera> cameras, int first, int end, Pages pages)
     {
-        if (quads.Count == 0) return;
-        int count = quads.Count;
-        for (int i = 0; i < count; i++)
+        solidBatches.Clear();
+        for (int i = end - 1; i >= first; i--)
         {
-            var quad = quads[^(i + 1)];
-            (solids[i * 4], solids[i * 4 + 1], solids[i * 4 + 2], solids[i * 4 + 3]) = (quad.A, quad.B, quad.C, quad.D);
+            var quads = cameras[i].List.Solids;
+            for (int j = quads.Count - 1; j >= 0; j--) BatchOf(quads[j]).Count++;
         }
+        int count = 0;
+        foreach (ref var batch in CollectionsMarshal.AsSpan(solidBatches))
+        {
+            batch.End = count;
+            count += batch.Count;
+        }
+        for (int i = end - 1; i >= first; i--)
+        {
+            var quads = cameras[i].List.Solids;
+            for (int j = quads.Count - 1; j >= 0; j--)
+            {
+                var quad = quads[j];
+                int corner = BatchOf(quad).End++ * 4;
+                (solids[corner], solids[corner + 1], solids[corner + 2], solids[corner + 3]) = (quad.A, quad.B, quad.C, quad.D);
+            }
+        }
+
+        BeginQuads();
         var (array, vertices) = buffers[buffer = (buffer + 1) % Buffers];
         fixed (Vertex* source = solids) Rlgl.UpdateVertexBuffer(vertices, source, count * 4 * sizeof(Vertex), 0);
-        for (int from = 0, to; from < count; from = to)
-        {
-            var quad = quads[^(from + 1)];
-            for (to = from + 1; to < count && quads[^(to + 1)] is var next && next.Page == quad.Page && next.Shading == quad.Shading;) to++;
-            Draw(array, quad.Page, quad.Shading, from, to - from, pages);
-        }
+        foreach (var batch in solidBatches) Draw(array, batch.Page, batch.Shading, batch.End - batch.Count, batch.Count, pages);
         EndQuads();
+    }
+
+    ref SolidBatch BatchOf(in SolidQuad quad)
+    {
+        var batches = CollectionsMarshal.AsSpan(solidBatches);
+        for (int i = 0; i < batches.Length; i++)
+            if (batches[i].Page == quad.Page && batches[i].Shading == quad.Shading) return ref batches[i];
+        solidBatches.Add(new SolidBatch(quad.Page, quad.Shading));
+        return ref CollectionsMarshal.AsSpan(solidBatches)[^1];
     }
 
     void Draw(uint array, int page, Shading shading, int first, int count, Pages pages)
@@ -244,4 +274,7 @@ sealed unsafe class Renderer : IDisposable
             offset += size;
         }
     }
+
+    /// <param name="End">The number of the quad after its last.</param>
+    record struct SolidBatch(int Page, Shading Shading, int Count = 0, int End = 0);
 }

@@ -77,6 +77,9 @@ public sealed partial class DrawList
     /// <summary>In pixels of the window. Drawing a smaller one twice would cost more than it saves.</summary>
     const float MinSolidArea = 1024;
 
+    /// <summary>The same for a camera without perspective: an interface has fewer layers over each other than a fight.</summary>
+    const float MinFlatSolidArea = 10_000;
+
     /// <summary>In pixels of the window. A draw call of its own would cost a smaller quad more than the cheaper shader saves.</summary>
     const float MinShadingArea = 20_000;
 
@@ -218,7 +221,8 @@ public sealed partial class DrawList
     /// <summary>Adds an opaque part of the last quad, if it is worth it.</summary>
     void AddSolid(in Corner a, in Corner b, in Corner c, in Corner d)
     {
-        if (IsOutside(a.Position, b.Position, c.Position, d.Position) || PixelsIn(a.Position, b.Position, c.Position, d.Position) < MinSolidArea) return;
+        float least = a.Position.W == 1 ? MinFlatSolidArea : MinSolidArea;
+        if (IsOutside(a.Position, b.Position, c.Position, d.Position) || PixelsIn(a.Position, b.Position, c.Position, d.Position) < least) return;
         var quad = drawn.Vertices[vertexCount - 1];
         AppendSolid(At(a), At(b), At(c), At(d));
 
