@@ -264,7 +264,7 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
             {
                 isAsked = true;
                 if (raster is null) continue;
-                (highest, lowest) = (density * tolerance, doublings == minDoublings ? 0 : density * tolerance / 2);
+                (highest, lowest) = (doublings == maxDoublings ? float.PositiveInfinity : density * tolerance, doublings == minDoublings ? 0 : density * tolerance / 2);
                 raster.SeenIn = atlas.Frame;
                 return current = raster;
             }

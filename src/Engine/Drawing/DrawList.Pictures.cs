@@ -173,9 +173,9 @@ public sealed partial class DrawList
     public bool IsBeside(Vector3 point, float distance)
     {
         var toClip = Projection;
-        var at = Vector4.Transform(point, toClip);
-        float aside = new Vector3(toClip.M11, toClip.M21, toClip.M31).Length(), ahead = new Vector3(toClip.M14, toClip.M24, toClip.M34).Length();
-        return MathF.Abs(at.X) > at.W + distance * (aside + ahead);
+        Vector3 aside = new(toClip.M11, toClip.M21, toClip.M31), ahead = new(toClip.M14, toClip.M24, toClip.M34);
+        float reach = distance * Vector3.Dot(Vector3.Abs(aside) + Vector3.Abs(ahead), Vector3.One);
+        return MathF.Abs(Vector3.Dot(point, aside) + toClip.M41) > Vector3.Dot(point, ahead) + toClip.M44 + reach;
     }
 
     /// <summary>Draws a solid rectangle.</summary>

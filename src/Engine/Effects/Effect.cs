@@ -24,6 +24,7 @@ public sealed class Effect : Visual
     double stopped = double.MaxValue;
     float nearness = EffectNode.DefaultNearness;
     bool isOnGround;
+    bool isOver; // nothing is left, and nothing will come before it restarts
 
     /// <summary>The emission time of one cycle in seconds.</summary>
     public float Length { get; set; } = .1f;
@@ -135,7 +136,7 @@ public sealed class Effect : Visual
 
     protected internal override void Draw(DrawList list, Camera camera)
     {
-        if (parts.Length == 0) return;
+        if (parts.Length == 0 || isOver) return;
         float size = 1, pace = 1;
         var tint = Color.White;
         for (var each = this; each is not null; each = each.above)
@@ -154,6 +155,7 @@ public sealed class Effect : Visual
     {
         Clear();
         age = 0;
+        isOver = false;
         played = Now - 1.0 / Loop.FramesPerSecond; // the first picture already shows something
         stopped = double.MaxValue;
         chance = new Chance((uint)Dice.Looks.Next(int.MaxValue));
@@ -180,7 +182,12 @@ public sealed class Effect : Visual
             bool isEmitting = Now - missed / pace <= stopped && (Loops || age <= Length);
             var clock = new EffectClock(age, age + step, Length, isEmitting, Loops) { Life = Life };
             age += step;
-            foreach (var part in parts) part.Step(clock, space, ref chance);
+            isOver = !isEmitting;
+            foreach (var part in parts)
+            {
+                part.Step(clock, space, ref chance);
+                isOver &= !part.IsAlive;
+            }
         }
     }
 

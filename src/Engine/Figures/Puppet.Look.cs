@@ -103,7 +103,7 @@ public sealed partial class Puppet
     static Paint Mix(in Paint whole, in PieceLook own, float alpha)
     {
         var tint = own.Tint.WithAlpha(own.Tint.A * alpha);
-        if (own.Wash.A <= 0) return whole with { Tint = whole.Tint * tint };
+        if (own.Wash.A <= 0) return tint == Color.White ? whole : whole with { Tint = whole.Tint * tint };
         // The flash of the whole figure lies over the piece's own colour.
         float strength = whole.FlashStrength + own.Wash.A * (1 - whole.FlashStrength);
         var flash = Color.Mix(own.Wash, whole.Flash, whole.FlashStrength / strength);

@@ -69,14 +69,12 @@ public sealed partial class SceneObject
         }
     }
 
-    public Matrix4x4 World
+    public ref readonly Matrix4x4 World
     {
         get
         {
-            if (isWorldCurrent) return world;
-            world = Parent is null ? Local : Local * Parent.World;
-            isWorldCurrent = true;
-            return world;
+            if (!isWorldCurrent) FindWorld();
+            return ref world;
         }
     }
 
@@ -136,6 +134,12 @@ public sealed partial class SceneObject
 
     public Vector3 ToLocal(Vector3 point) =>
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
+
+    void FindWorld()
+    {
+        world = Parent is null ? Local : Local * Parent.World;
+        isWorldCurrent = true;
+    }
 
     void InvalidateTransform()
     {
