@@ -23,8 +23,11 @@ sealed class Pages : IDisposable
     /// <summary>The number of frames after which a picture counts as unused.</summary>
     const int Memory = 20 * Loop.FramesPerSecond;
 
-    /// <summary>Above this many bytes, which quick browsing through screens reaches, only <see cref="ShortMemory"/> frames count.</summary>
+    /// <summary>Pictures that are needed at once take the place of unseen ones above this many bytes.</summary>
     const long Crowded = 44 << 20;
+
+    /// <summary>Above this many bytes only <see cref="ShortMemory"/> frames count. A region's scenery, which comes by again and again, takes less.</summary>
+    const long Packed = 64 << 20;
 
     const int ShortMemory = 2 * Loop.FramesPerSecond;
 
@@ -89,7 +92,7 @@ sealed class Pages : IDisposable
     public void Tidy()
     {
         if (Bytes <= Comfortable * scale * scale) return;
-        int since = Frame - (Bytes > Crowded * scale * scale ? ShortMemory : Memory);
+        int since = Frame - (Bytes > Packed * scale * scale ? ShortMemory : Memory);
         bool hasSpare = false;
         for (int i = 0; i < pages.Count; i++)
         {
