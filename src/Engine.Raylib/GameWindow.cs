@@ -26,6 +26,7 @@ public sealed class GameWindow : IDisposable
 
     readonly Loop loop;
     readonly Screen screen;
+    readonly SoftwareWindow? software;
     readonly InputReader input;
     readonly AudioOutput loudspeaker;
     readonly FramePacer pace = new();
@@ -58,7 +59,8 @@ public sealed class GameWindow : IDisposable
         Window.ClearWindowState(ConfigFlags.HiddenWindow);
         Window.PollInputEvents();
 
-        screen = new Screen(loop);
+        software = SoftwareWindow.Find();
+        screen = new Screen(loop) { KeepsPicture = software is not null };
         Input.MouseButtonHook.Install();
         Input.WindowsMessageHook.SessionEnding = Finish;
         input = new InputReader(loop);
@@ -74,6 +76,8 @@ public sealed class GameWindow : IDisposable
     public int FramesShown => screen.FramesDrawn;
 
     public int DrawCalls => screen.DrawCalls;
+
+    static (int Width, int Height) PixelSize => (Window.GetRenderWidth(), Window.GetRenderHeight());
 
     /// <summary>Rasterises the art for this window if it is not cached, and shows the progress.</summary>
     /// <returns>False if the window was closed meanwhile.</returns>
@@ -130,8 +134,8 @@ public sealed class GameWindow : IDisposable
         for (int left = frames; left > 0; left--) loop.Step(1f / loop.Time.Rate, draw: left == 1 && !loop.App.IsPaused);
         var work = Stopwatch.GetElapsedTime(start);
         if (work > Jerk) Log.Info($"A picture has taken {work.TotalMilliseconds:0} ms.");
-        if (FramesShown != shown) Window.SwapScreenBuffer();
         Window.PollInputEvents();
+        if (FramesShown != shown) Present();
     }
 
     public void Dispose()
@@ -139,6 +143,13 @@ public sealed class GameWindow : IDisposable
         loudspeaker.Dispose();
         screen.Dispose();
         Window.CloseWindow();
+    }
+
+    /// <summary>Call it after polling: a size that has changed is known then, and copying more than there is would end the program.</summary>
+    void Present()
+    {
+        if (software is null || size != PixelSize) Window.SwapScreenBuffer();
+        else software.Show(size.Width, size.Height);
     }
 
     /// <summary>Quits, and plays the frames that the last save needs.</summary>
@@ -192,12 +203,15 @@ public sealed class GameWindow : IDisposable
 
     void FollowSize()
     {
-        if (size != (Window.GetRenderWidth(), Window.GetRenderHeight())) Fit();
+        if (size == PixelSize) return;
+        // The driver follows a new size only after a swap.
+        if (software is not null) Window.SwapScreenBuffer();
+        Fit();
     }
 
     void Fit()
     {
-        loop.App.ScreenSize = size = (Window.GetRenderWidth(), Window.GetRenderHeight());
+        loop.App.ScreenSize = size = PixelSize;
         screen.Fit(size.Width, size.Height);
     }
 

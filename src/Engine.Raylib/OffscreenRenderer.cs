@@ -10,7 +10,10 @@ public sealed class OffscreenRenderer : IDisposable
     readonly RenderTexture2D film;
     readonly List<SKBitmap> taken = [];
 
-    public OffscreenRenderer(Loop loop, int width, int height)
+    public OffscreenRenderer(Loop loop, int width, int height) : this(loop, width, height, isPatient: true) { }
+
+    /// <param name="isPatient">As for <see cref="Screen"/>. Otherwise only what changes is drawn, as in a window.</param>
+    internal OffscreenRenderer(Loop loop, int width, int height, bool isPatient)
     {
         VirtualDisplay.Require();
         Window.SetTraceLogLevel(TraceLogLevel.Error);
@@ -18,7 +21,7 @@ public sealed class OffscreenRenderer : IDisposable
         Window.InitWindow(64, 64, nameof(OffscreenRenderer));
         film = Window.LoadRenderTexture(width, height);
         Rlgl.EnableFramebuffer(film.Id);
-        screen = new Screen(loop, isPatient: true);
+        screen = new Screen(loop, isPatient) { KeepsPicture = !isPatient };
         screen.Fit(width, height);
     }
 

@@ -1,5 +1,8 @@
 namespace Thornvale.Engine.Raylib.Drawing;
 
+/// <summary>A part of a texture, in its coordinates.</summary>
+readonly record struct PagePart(int Page, Area Part);
+
 /// <summary>Atlas textures. Pictures share them to keep the number of draw calls low.</summary>
 sealed class Pages : IDisposable
 {
@@ -54,11 +57,14 @@ sealed class Pages : IDisposable
     /// <summary>All that the screen shows or covers has been seen in this frame or later.</summary>
     public int UsedSince { get; set; }
 
-    /// <summary>Grows whenever a texture changes.</summary>
-    public int Changes { get; private set; }
-
     /// <summary>Grows whenever something in sight must be looked up again: its raster is gone, or there is a better one.</summary>
     public int Outdated { get; set; }
+
+    /// <summary>What was written to the textures since the screen last looked.</summary>
+    public List<PagePart> Written { get; } = [];
+
+    /// <summary>The picture on the target was lost since the screen last looked.</summary>
+    public bool HasClearedTarget { get; set; }
 
     int Side => Math.Min(LongestSide, (int)(DefaultSide * scale));
 
@@ -150,6 +156,7 @@ sealed class Pages : IDisposable
     {
         if (!hasEvicted) return;
         hasEvicted = false;
+        HasClearedTarget = true;
         uint target = Rlgl.GetActiveFramebuffer();
         Rlgl.EnableFramebuffer(target);
         Rlgl.ClearScreenBuffers(); // takes long enough for the others to begin
@@ -174,7 +181,6 @@ sealed class Pages : IDisposable
         var slot = density > 0 ? glyphs!.Take(width, height, UsedSince) : null;
         var (page, left, top) = slot is null ? FindPlace(width, height) : (0, slot.Left, slot.Top);
         var target = pages[page]!;
-        Changes++;
         fixed (byte* bytes = pixels.Bytes) Rlgl.UpdateTexture(target.Texture, left, top, width, height, Format, bytes);
 
         var whole = new Vector2(target.Width, target.Height);
@@ -193,6 +199,7 @@ sealed class Pages : IDisposable
             Density = density,
             SeenIn = Frame,
         };
+        Written.Add(new PagePart(page, new Area(raster.LowerLeft.X, raster.UpperRight.Y, raster.UpperRight.X, raster.LowerLeft.Y)));
         if (slot is not null) slot.Raster = raster;
         else target.Rasters.Add(raster);
         return raster;

@@ -242,11 +242,18 @@ sealed unsafe class Renderer : IDisposable
             Rlgl.DisableScissorTest();
             return;
         }
-        float scale = view.Width / Rendering.ViewSize.X;
-        int left = (int)MathF.Round(area.Min.X * scale), bottom = (int)MathF.Round(area.Min.Y * scale);
-        int right = (int)MathF.Round(area.Max.X * scale), top = (int)MathF.Round(area.Max.Y * scale);
+        var pixels = PixelsOf(area, view.Width);
+        var size = Vector2.Max(pixels.Size, Vector2.Zero);
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor(view.Left + left, view.Bottom + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
+        Rlgl.Scissor(view.Left + (int)pixels.Min.X, view.Bottom + (int)pixels.Min.Y, (int)size.X, (int)size.Y);
+    }
+
+    /// <summary>The pixels that a clip leaves visible, from the lower left corner of the view.</summary>
+    /// <param name="width">Of the view, in pixels.</param>
+    public static Area PixelsOf(in Area clip, float width)
+    {
+        float scale = width / Rendering.ViewSize.X;
+        return new Area(MathF.Round(clip.Min.X * scale), MathF.Round(clip.Min.Y * scale), MathF.Round(clip.Max.X * scale), MathF.Round(clip.Max.Y * scale));
     }
 
     (uint Array, uint Vertices) MakeBuffer(ushort[] corners)

@@ -35,6 +35,7 @@ sealed class Screen : IScreen, IDisposable
     readonly FilterStage filters = new();
     readonly Margins margins = new();
     readonly DrawList marginList = new();
+    readonly Patches patches = new();
     readonly LastFrame? last;
     readonly Atlas atlas;
     readonly Timing.GameTime time;
@@ -62,6 +63,9 @@ sealed class Screen : IScreen, IDisposable
 
     /// <summary>The colour beside the view.</summary>
     public Color Margin { get; set; } = Color.Parse("#0E1138");
+
+    /// <summary>What was drawn is still there after it was shown, so that only what has changed needs to be drawn.</summary>
+    public bool KeepsPicture { get; init; }
 
     public DrawList? MarginList => margins.IsDue(View, time.RealTotal) ? marginList : null;
 
@@ -95,10 +99,17 @@ sealed class Screen : IScreen, IDisposable
         if (rendering.IsWhole) pages.UsedSince = pages.Frame;
         pages.Release();
         if (!atlas.TryFetch()) return false;
-        bool isRepeated = last is not null && last.IsRepeated(cameras, pages.Changes, time.RealTotal);
-        if (!isRepeated || MarginList is { QuadCount: > 0 } || margins.IsFading(View, time.RealTotal))
+        if (pages.HasClearedTarget) Refresh();
+        var changed = last?.FindChanges(cameras, ViewPixels, pages.Written, time.RealTotal);
+        pages.Written.Clear();
+        pages.HasClearedTarget = false;
+        bool hasNewMargin = MarginList is { QuadCount: > 0 };
+        if (hasNewMargin) margins.Take(marginList, renderer, pages, time.RealTotal);
+        hasNewMargin |= margins.IsFading(View, time.RealTotal);
+        if (changed is not { Count: 0 } || hasNewMargin)
         {
-            Render(cameras);
+            if (changed is null || !KeepsPicture) Render(cameras);
+            else Render(cameras, changed, hasNewMargin);
             FramesDrawn++;
         }
         // Not earlier: this frame's draw lists may refer to a page that gets evicted.
@@ -137,7 +148,6 @@ sealed class Screen : IScreen, IDisposable
 
     void Render(IReadOnlyList<Camera> cameras)
     {
-        if (MarginList is { QuadCount: > 0 }) margins.Take(marginList, renderer, pages, time.RealTotal);
         Clear();
         int lastFiltered = FilterStage.LastFiltered(cameras);
         if (lastFiltered >= 0)
@@ -154,6 +164,18 @@ sealed class Screen : IScreen, IDisposable
             }
         }
         renderer.Draw(cameras, lastFiltered + 1, cameras.Count, pages, View);
+    }
+
+    /// <summary>Draws only some places of the view.</summary>
+    void Render(IReadOnlyList<Camera> cameras, IReadOnlyList<Area> places, bool hasNewMargin)
+    {
+        renderer.StartFrame();
+        if (hasNewMargin)
+        {
+            margins.Draw(View, renderer, time.RealTotal);
+            Rlgl.Viewport(View.Left, View.Bottom, View.Width, View.Height);
+        }
+        renderer.Draw(patches.Collect(cameras, last!, places, ViewPixels, Margin), pages, View);
     }
 
     void Tidy()
