@@ -210,9 +210,24 @@ public sealed class PictureTests : IDisposable
         File.Delete(file);
     }
 
-    SKBitmap Take(Action<DrawList> draw)
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_reaches_over_the_edges_of_the_view_ends_there(bool isClipped)
     {
-        using var studio = new OffscreenRenderer(loop, 360, 640);
+        const int width = 901, height = 641, left = 270, right = left + 361; // the view
+        using var picture = Take(list =>
+        {
+            var far = new Area(-1000, -1000, 3000, 3000);
+            if (isClipped) list.PushClip(far);
+            list.Fill(Matrix4x4.Identity, far, Paint.Plain);
+            if (isClipped) list.PopClip();
+        }, width, height);
+        foreach (int y in (int[])[0, height - 1])
+            for (int x = 0; x < width; x++) AssertNear(x is >= left and < right ? SKColors.White : SKColor.Parse("#0E1138"), picture.GetPixel(x, y));
+    }
+
+    SKBitmap Take(Action<DrawList> draw, int width = 360, int height = 640)
+    {
+        using var studio = new OffscreenRenderer(loop, width, height);
         SceneObject eye = new("eye"), sheet = new("sheet");
         eye.Add<Camera>();
         sheet.Add<Sheet>().Content = draw;

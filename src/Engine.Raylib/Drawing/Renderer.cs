@@ -9,9 +9,15 @@ sealed unsafe class Renderer : IDisposable
     const int QuadsPerBuffer = 4096; // a full battle; their corners are numbered by 16 bits
     const int Buffers = 8; // the card may still read those of the last frames
 
+    /// <summary>
+    /// Quads are clipped this many times as far from the middle as the view reaches, and the scissor does the rest. PERF: a software renderer
+    /// takes a slow path for a whole draw call if one of its quads must be clipped.
+    /// </summary>
+    const int GuardBand = 3;
+
     const int One = 1, OneMinusColour = 0x0301, OneMinusAlpha = 0x0303, OneMinusSecondColour = 0x88FA, Add = 0x8006;
 
-    readonly uint shader = LoadShader("quads.vertex", "quads.fragment"), plainShader = LoadShader("quads.vertex", "plain.fragment");
+    readonly uint shader = LoadQuadShader("quads.fragment"), plainShader = LoadQuadShader("plain.fragment");
     readonly (uint Array, uint Vertices)[] buffers = new (uint, uint)[Buffers];
     readonly Vertex[] solids = new Vertex[QuadsPerBuffer * 4];
     readonly List<SolidBatch> solidBatches = [];
@@ -47,6 +53,7 @@ sealed unsafe class Renderer : IDisposable
             solidCount += cameras[i].List.Solids.Count;
         }
         hasDepth &= solidCount is > 0 and <= QuadsPerBuffer;
+        Begin(view);
         if (hasDepth)
         {
             Rlgl.EnableDepthTest();
@@ -55,19 +62,24 @@ sealed unsafe class Renderer : IDisposable
             Rlgl.EnableColorBlend();
             Rlgl.DisableDepthMask();
         }
-        for (int i = first; i < end; i++) Draw(cameras[i].List, pages, view, hasSolids: hasDepth);
+        for (int i = first; i < end; i++) DrawBatches(cameras[i].List, hasDepth, pages, view);
+        End(view);
         if (!hasDepth) return;
         Rlgl.EnableDepthMask();
         Rlgl.DisableDepthTest();
     }
 
     /// <inheritdoc cref="Draw(IReadOnlyList{Camera}, int, int, Pages, ViewPlace)"/>
-    /// <param name="hasSolids">The list's solids are drawn already.</param>
-    public void Draw(DrawList list, Pages pages, ViewPlace view, bool hasSolids = false)
+    public void Draw(DrawList list, Pages pages, ViewPlace view)
     {
-        if (list.QuadCount == 0) return;
-        BeginQuads();
+        Begin(view);
+        DrawBatches(list, hasSolids: false, pages, view);
+        End(view);
+    }
 
+    /// <param name="hasSolids">The list's solids are drawn already.</param>
+    void DrawBatches(DrawList list, bool hasSolids, Pages pages, ViewPlace view)
+    {
         int batch = 0;
         for (int first = 0; first < list.QuadCount; first += QuadsPerBuffer)
         {
@@ -86,34 +98,32 @@ sealed unsafe class Renderer : IDisposable
                 if (to < next.FirstQuad + next.QuadCount) break;
             }
         }
-
-        Rlgl.DisableScissorTest();
-        EndQuads();
     }
 
     /// <summary>Draws a texture over the whole view with the current shader.</summary>
-    public void DrawSheet(uint texture) => DrawSheet(texture, Vector2.Zero, Vector2.One, 0, 0);
+    public void DrawSheet(uint texture) => DrawSheet(texture, Vector2.Zero, Vector2.One, 0, 0, edge: 1);
 
     /// <summary>Draws a part of a texture over the viewport, with a tint that changes from left to right.</summary>
     /// <param name="lowerLeft">The texture's coordinates in that corner, like <paramref name="upperRight"/>. Swapped ones mirror it.</param>
     public void DrawTexture(uint texture, Vector2 lowerLeft, Vector2 upperRight, Color left, Color right)
     {
-        BeginQuads();
+        shading = null;
         Use(Shading.Plain);
-        DrawSheet(texture, lowerLeft, upperRight, Pack(left), Pack(right));
+        DrawSheet(texture, lowerLeft, upperRight, Pack(left), Pack(right), edge: GuardBand);
         Rlgl.DisableShader();
 
         static uint Pack(Color color) => DrawList.Pack(color.R, color.G, color.B, color.A);
     }
 
-    void DrawSheet(uint texture, Vector2 lowerLeft, Vector2 upperRight, uint left, uint right)
+    /// <param name="edge">The coordinate at which the shader puts the edge of the viewport.</param>
+    void DrawSheet(uint texture, Vector2 lowerLeft, Vector2 upperRight, uint left, uint right, float edge)
     {
         var corners = stackalloc Vertex[4]
         {
-            new(new Vector4(-1, -1, 0, 1), lowerLeft, left, 0, 0),
-            new(new Vector4(1, -1, 0, 1), lowerLeft with { X = upperRight.X }, right, 0, 0),
-            new(new Vector4(1, 1, 0, 1), upperRight, right, 0, 0),
-            new(new Vector4(-1, 1, 0, 1), upperRight with { X = lowerLeft.X }, left, 0, 0),
+            new(new Vector4(-edge, -edge, 0, 1), lowerLeft, left, 0, 0),
+            new(new Vector4(edge, -edge, 0, 1), lowerLeft with { X = upperRight.X }, right, 0, 0),
+            new(new Vector4(edge, edge, 0, 1), upperRight, right, 0, 0),
+            new(new Vector4(-edge, edge, 0, 1), upperRight with { X = lowerLeft.X }, left, 0, 0),
         };
         var (array, vertices) = buffers[buffer = (buffer + 1) % Buffers];
         Rlgl.UpdateVertexBuffer(vertices, corners, 4 * sizeof(Vertex), 0);
@@ -165,11 +175,9 @@ sealed unsafe class Renderer : IDisposable
             }
         }
 
-        BeginQuads();
         var (array, vertices) = buffers[buffer = (buffer + 1) % Buffers];
         fixed (Vertex* source = solids) Rlgl.UpdateVertexBuffer(vertices, source, count * 4 * sizeof(Vertex), 0);
         foreach (var batch in solidBatches) Draw(array, batch.Page, batch.Shading, batch.End - batch.Count, batch.Count, pages);
-        EndQuads();
     }
 
     ref SolidBatch BatchOf(in SolidQuad quad)
@@ -190,19 +198,24 @@ sealed unsafe class Renderer : IDisposable
         DrawCalls++;
     }
 
-    void BeginQuads()
+    void Begin(ViewPlace view)
     {
+        const int beside = GuardBand / 2;
+        Rlgl.Viewport(view.Left - beside * view.Width, view.Bottom - beside * view.Height, GuardBand * view.Width, GuardBand * view.Height);
+        Rlgl.EnableScissorTest();
+        Clip(null, view);
         Rlgl.DisableBackfaceCulling();
         Rlgl.ActiveTextureSlot(0);
         shading = null;
     }
 
-    void EndQuads()
+    static void End(ViewPlace view)
     {
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
-        shading = null;
+        Rlgl.DisableScissorTest();
+        Rlgl.Viewport(view.Left, view.Bottom, view.Width, view.Height);
     }
 
     void Use(Shading next)
@@ -215,10 +228,12 @@ sealed unsafe class Renderer : IDisposable
         Rlgl.EnableShader(next == Shading.Mixed ? shader : plainShader);
     }
 
-    /// <param name="definitions">Preprocessor lines for the fragment shader.</param>
+    static uint LoadQuadShader(string fragment) => LoadShader("quads.vertex", fragment, $"#define GUARD_BAND {GuardBand}.0");
+
+    /// <param name="definitions">Preprocessor lines.</param>
     internal static uint LoadShader(string vertex, string fragment, string definitions = "")
     {
-        fixed (byte* vertexText = Text(vertex, ""))
+        fixed (byte* vertexText = Text(vertex, definitions))
         fixed (byte* fragmentText = Text(fragment, definitions))
         {
             uint program = Rlgl.LoadShaderCode((sbyte*)vertexText, (sbyte*)fragmentText);
@@ -239,12 +254,11 @@ sealed unsafe class Renderer : IDisposable
     {
         if (clip is not { } area)
         {
-            Rlgl.DisableScissorTest();
+            Rlgl.Scissor(view.Left, view.Bottom, view.Width, view.Height);
             return;
         }
-        var pixels = PixelsOf(area, view.Width);
+        var pixels = PixelsOf(area, view.Width).Intersect(new Area(0, 0, view.Width, view.Height));
         var size = Vector2.Max(pixels.Size, Vector2.Zero);
-        Rlgl.EnableScissorTest();
         Rlgl.Scissor(view.Left + (int)pixels.Min.X, view.Bottom + (int)pixels.Min.Y, (int)size.X, (int)size.Y);
     }
 

@@ -13,7 +13,7 @@ flat out vec2 looks;
 
 void main()
 {
-    gl_Position = position;
+    gl_Position = vec4(position.xy / GUARD_BAND, position.zw);
     place = uv;
     cover = vec4(tint.rgb * tint.a, tint.a);
     flashed = flash;
