@@ -181,7 +181,7 @@ public sealed class GameExhibit : Exhibit
             if (Enum.TryParse(mode.ToString(), out eDungeonType dungeon)) PDManager.Data.Dungeon.GetDungeon(dungeon).SetLastEnteredStage(1);
             InGameManager.EnterBattleMode(mode);
         }
-        else if (!new Pathfinder(run).TryEnter(mode)) throw new InvalidOperationException($"This player can't enter {mode}: it is locked, or no entry is left.");
+        else if (!new Pathfinder(run).TryEnter(mode)) throw new InvalidOperationException($"This player can't enter {mode}: it is locked (put stage:N before it), or no entry is left.");
         run.Until(static () => InGameUI.IsFighting, "the fight");
     }
 

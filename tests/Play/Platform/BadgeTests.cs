@@ -1,8 +1,10 @@
 using System.Text.RegularExpressions;
+using Thornvale.Engine.Screens;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Ui.Attendance;
 using Thornvale.Game.Ui.Mail;
 using Thornvale.Game.Ui.Platform;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Play.Tests;
 
@@ -55,18 +57,7 @@ public sealed class BadgeTests : PlayTest
     [Fact]
     public void The_checks_allocate_nothing_with_every_content_open() => Run(game =>
     {
-        game.Enter();
-        PopupAttendance.dailyShow = true;
-        var forward = new FastForward(Machine, game);
-        forward.Enrich();
-        FastForward.GoToLevel(60);
-        FastForward.GoToMission(200);
-        FastForward.GoToStage(600);
-        foreach (var item in SpecCall.GetAllItem().Where(static item => item.main_type is eItemMainType.PET or eItemMainType.COSTUME))
-            forward.Give(item.id, 6);
-        foreach (var costume in PDManager.Data.Costume.All.Take(2)) costume.BreakLevel = 1;
-        PDManager.Data.Costume.InitBreakLevelSumDic(0);
-        game.Play(12);
+        OpenEveryContent(game);
 
         var flags = Enum.GetValues<eRedDotFlag>().Where(static flag => flag is not (eRedDotFlag.None or eRedDotFlag.ALL));
         Assert.Equal("", string.Join(", ", flags.Where(static flag => Math.Min(BytesOfCheck(flag), BytesOfCheck(flag)) > 0)));
@@ -77,6 +68,29 @@ public sealed class BadgeTests : PlayTest
             RedDotManager.AddRequestRedDotUpdate(flag);
             while (RedDotManager.HasRedDotUpdateRequest(flag)) RedDotManager.Instance!.UpdateRedDotData();
             return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    });
+
+    [Fact]
+    public void Every_badge_of_a_screen_has_a_check_that_lights_it() => Run(game =>
+    {
+        OpenEveryContent(game);
+        RedDotManager.InitData(); // forgets what screens have asked for
+        while (RedDotManager.HasRedDotUpdateRequest(eRedDotFlag.ALL)) RedDotManager.Instance!.UpdateRedDotData();
+        var lit = new HashSet<string>();
+        Collect(RedDotManager.GetRedDot("HERO")!.Parent!);
+
+        var shown = from file in game.Loop.Content.List("screens", ".xml")
+                    where !game.Loop.Content.ReadText(file).Contains("<Piece") // others use it, and say which badge it has
+                    from badge in Templates.Build(Path.GetFileNameWithoutExtension(file), isActive: false).GetAllBelow<RedDotUI>(includeInactive: true)
+                    where badge.IsValid && !lit.Contains("/" + badge.Path)
+                    select $"{badge.Path} ({Path.GetFileName(file)})";
+        Assert.Equal("", string.Join('\n', shown.Distinct()));
+
+        void Collect(RedDot node)
+        {
+            lit.Add(node.Path);
+            node.children.ForEach(Collect);
         }
     });
 
@@ -140,5 +154,21 @@ public sealed class BadgeTests : PlayTest
         game.Until(() => game.Loop.Scene.Find<AdPanel>() is null, "the end of the advert");
         game.Play(.5);
         new Shopper(game).CloseAll();
+    }
+
+    void OpenEveryContent(GameRun game)
+    {
+        game.Enter();
+        PopupAttendance.dailyShow = true;
+        var forward = new FastForward(Machine, game);
+        forward.Enrich();
+        FastForward.GoToLevel(60);
+        FastForward.GoToMission(200);
+        FastForward.GoToStage(600);
+        foreach (var item in SpecCall.GetAllItem().Where(static item => item.main_type is eItemMainType.PET or eItemMainType.COSTUME))
+            forward.Give(item.id, 6);
+        foreach (var costume in PDManager.Data.Costume.All.Take(2)) costume.BreakLevel = 1;
+        PDManager.Data.Costume.InitBreakLevelSumDic(0);
+        game.Play(12);
     }
 }

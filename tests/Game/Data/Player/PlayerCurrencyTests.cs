@@ -18,7 +18,6 @@ public class PlayerCurrencyTests : GameTest
     }
 
     [Theory]
-    [InlineData("DungeonTicketBossRaid", null, eCurrencyType.DUNGEON_TICKET_BOSS_RAID, 2)]
     [InlineData("DungeonTicketGold", null, eCurrencyType.DUNGEON_TICKET_GOLD, 0)]
     [InlineData("Gold", """{"Id":5,"Amount":70}""", eCurrencyType.GOLD, 0)]
     [InlineData("Gold", """{"Id":2,"Amount":70}""", eCurrencyType.GOLD, 70)]
@@ -31,6 +30,21 @@ public class PlayerCurrencyTests : GameTest
         TestPlayer.Server.Put(eUserData.Currency, document);
 
         Assert.Equal(amount, TestPlayer.Load().Currency.GetAmount(type));
+    }
+
+    [Fact]
+    public void An_old_save_gets_the_first_tickets_of_every_newer_dungeon()
+    {
+        var newer = Enum.GetValues<eCurrencyType>()
+            .Where(static type => type > eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_LIGHTNING && $"{type}".StartsWith("DUNGEON_TICKET_", StringComparison.Ordinal));
+        TestPlayer.New();
+        TestPlayer.Save();
+        var document = JObject.Parse(TestPlayer.Server.Documents[eUserData.Currency]);
+        foreach (var type in newer) document.Property($"{type}".Replace("_", ""), StringComparison.OrdinalIgnoreCase)!.Remove();
+        TestPlayer.Server.Put(eUserData.Currency, document);
+
+        var currency = TestPlayer.Load().Currency;
+        Assert.Equal("", string.Join(", ", newer.Where(type => currency.GetAmount(type) == 0)));
     }
 
     [Fact]
