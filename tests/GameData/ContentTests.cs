@@ -46,6 +46,23 @@ public class ContentTests
             Assert.True(costs.Select(static cost => (double)cost.consume_item_count / cost.draw_count).Distinct().Count() == 1, $"SpecSummonCost.json, {costs.Key}");
     }
 
+    /// <summary>So are these wares, which cost at most twice as much as each other.</summary>
+    [Fact]
+    public void No_price_of_a_coin_shop_has_a_digit_too_few_or_too_many()
+    {
+        var data = SpecTables.Read(TableFolder.Join(Content.Folder));
+        foreach (var (shop, prices) in new[]
+        {
+            ("SpecGuildShop", data.SpecGuildShop.All.Select(static ware => (ware.id, ware.consume_item_count))),
+            ("SpecBossRaidShop", data.SpecBossRaidShop.All.Select(static ware => (ware.id, ware.consume_item_count))),
+        })
+        {
+            long usual = prices.Select(static ware => ware.consume_item_count).Order().ElementAt(prices.Count() / 2);
+            foreach (var (id, price) in prices)
+                Assert.True(price * 4 > usual && price < usual * 4, $"{shop}.json, {id}: costs {price}, the others about {usual}");
+        }
+    }
+
     [Fact]
     public void Everything_has_a_name_in_every_language()
     {

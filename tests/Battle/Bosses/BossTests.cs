@@ -230,8 +230,10 @@ public sealed class BossTests : StageTest
 
     void AwaitAllMoves(Boss boss, double seconds = 25)
     {
-        HashSet<SkillBase> missing = [.. boss.skillController.DicSkill.Values];
-        foreach (var skill in missing) skill.OnAttacked += _ => missing.Remove(skill);
-        Until(() => missing.Count == 0, seconds);
+        HashSet<SkillBase> landed = [];
+        var skills = boss.skillController.DicSkill.Values.ToList();
+        foreach (var skill in skills) skill.OnAttacked += _ => landed.Add(skill);
+        foreach (var skill in skills)
+            seconds -= Until(() => landed.Contains(skill), seconds, wish: $"{boss.GetType().Name} lands {skill.Spec.prefab_key}, skill {skill.Spec.id}");
     }
 }

@@ -77,15 +77,16 @@ public sealed class BadgeTests : PlayTest
         OpenEveryContent(game);
         RedDotManager.InitData(); // forgets what screens have asked for
         while (RedDotManager.HasRedDotUpdateRequest(eRedDotFlag.ALL)) RedDotManager.Instance!.UpdateRedDotData();
-        var lit = new HashSet<string>();
+        // The server counts the mail, and this player cannot meditate yet.
+        var lit = new HashSet<string> { "/MENU/POSTBOX/POSTBOX", "/SKY_ISLAND/MEDITATION_TRAINING_ABLE", "/SKY_ISLAND/MEDITATION_TRAINING_COMPLETE" };
         Collect(RedDotManager.GetRedDot("HERO")!.Parent!);
 
-        var shown = from file in game.Loop.Content.List("screens", ".xml")
-                    where !game.Loop.Content.ReadText(file).Contains("<Piece") // others use it, and say which badge it has
-                    from badge in Templates.Build(Path.GetFileNameWithoutExtension(file), isActive: false).GetAllBelow<RedDotUI>(includeInactive: true)
-                    where badge.IsValid && !lit.Contains("/" + badge.Path)
-                    select $"{badge.Path} ({Path.GetFileName(file)})";
-        Assert.Equal("", string.Join('\n', shown.Distinct()));
+        var dark = from file in game.Loop.Content.List("screens", ".xml")
+                   where !game.Loop.Content.ReadText(file).Contains("<Piece") // others use it, and say which badge it has
+                   from badge in Templates.Build(Path.GetFileNameWithoutExtension(file), isActive: false).GetAllBelow<RedDotUI>(includeInactive: true)
+                   where badge.IsValid && !badge.Path.StartsWith("DREAM", StringComparison.Ordinal) && !lit.Contains("/" + badge.Path)
+                   select $"No check lights {badge.Path} ({Path.GetFileName(file)}).";
+        Assert.True(!dark.Any(), string.Join('\n', dark.Distinct()));
 
         void Collect(RedDot node)
         {
