@@ -11,7 +11,7 @@ static class Members
 
     static readonly Assembly Engine = typeof(Component).Assembly;
     static readonly Dictionary<(Type, string), MemberInfo?> Known = [];
-    static readonly Dictionary<Assembly, ILookup<string, Type>?> Classes = [];
+    static readonly Dictionary<Assembly, bool> Users = [];
     static readonly Dictionary<(string Name, Type Kind), (Type? Found, int Loads)> Searches = [];
     static int assemblyLoads;
 
@@ -35,14 +35,12 @@ static class Members
     {
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
-            if (!Classes.TryGetValue(assembly, out var types)) Classes[assembly] = types = UsesEngine(assembly) ? ByName(assembly) : null;
-            if (types is null) continue;
-            foreach (var type in types[name])
+            if (!Users.TryGetValue(assembly, out bool usesEngine)) Users[assembly] = usesEngine = UsesEngine(assembly);
+            if (!usesEngine) continue;
+            foreach (var type in ClassFinder.Named(name, assembly))
                 if (kind.IsAssignableFrom(type) && !type.IsAbstract && type.GetConstructor([]) is not null) return type;
         }
         return null;
-
-        static ILookup<string, Type> ByName(Assembly assembly) => assembly.GetTypes().ToLookup(static type => type.Name);
 
         static bool UsesEngine(Assembly assembly) => assembly == Engine
             || (!assembly.IsDynamic && assembly.GetReferencedAssemblies().Any(static used => used.FullName == Engine.FullName));

@@ -10,8 +10,8 @@ namespace Thornvale.Game.Battle.Bosses;
 public sealed class BossTemplateAttribute(string key) : Attribute
 {
     static readonly Dictionary<string, (Type Class, BossTemplateAttribute Template)> Bosses = (
-        from type in typeof(Boss).Assembly.GetTypes()
-        where type.IsSubclassOf(typeof(Boss)) && !type.IsAbstract
+        from type in ClassFinder.DerivedFrom(typeof(Boss))
+        where !type.IsAbstract
         from entry in type.GetCustomAttributes<BossTemplateAttribute>().DefaultIfEmpty(new(type.Name[nameof(Boss).Length..]))
         select (Plain(entry.Key), (type, entry))).ToDictionary(StringComparer.OrdinalIgnoreCase);
 

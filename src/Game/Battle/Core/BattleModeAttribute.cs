@@ -7,8 +7,7 @@ namespace Thornvale.Game.Battle.Core;
 public sealed class BattleModeAttribute(eBattleMode mode) : Attribute
 {
     static readonly Dictionary<(eBattleMode, int), Type> Controllers = (
-        from type in typeof(BattleController).Assembly.GetTypes()
-        where type.IsSubclassOf(typeof(BattleController))
+        from type in ClassFinder.DerivedFrom(typeof(BattleController))
         from entry in type.GetCustomAttributes<BattleModeAttribute>()
         select ((entry.Mode, entry.Order), type)).ToDictionary();
 

@@ -29,8 +29,8 @@ public static class SkillTemplates
     ];
 
     static readonly Dictionary<string, Type> Classes = (
-        from type in typeof(SkillBase).Assembly.GetTypes()
-        where type.IsSubclassOf(typeof(SkillBase)) && !type.IsAbstract
+        from type in ClassFinder.DerivedFrom(typeof(SkillBase))
+        where !type.IsAbstract
         from key in type.GetCustomAttribute<SkillTemplateAttribute>()?.Keys ?? [Plain(type.Name)]
         select (key, type)).ToDictionary(StringComparer.OrdinalIgnoreCase);
 

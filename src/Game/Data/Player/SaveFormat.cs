@@ -16,8 +16,7 @@ public static class SaveFormat
     public static void Prepare()
     {
         HashSet<Type> known = [];
-        foreach (var type in typeof(SaveFormat).Assembly.GetTypes())
-            if (type.IsAssignableTo(typeof(IPlayerDataBase))) Resolve(type);
+        foreach (var type in ClassFinder.DerivedFrom(typeof(IPlayerDataBase))) Resolve(type);
 
         void Resolve(Type? type)
         {

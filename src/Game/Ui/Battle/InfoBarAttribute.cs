@@ -8,8 +8,7 @@ namespace Thornvale.Game.Ui.Battle;
 public sealed class InfoBarAttribute(eBattleMode mode) : Attribute
 {
     static readonly Dictionary<eBattleMode, string> TemplateNames = (
-        from type in typeof(IInfoBar).Assembly.GetTypes()
-        where type.IsAssignableTo(typeof(IInfoBar))
+        from type in ClassFinder.DerivedFrom(typeof(IInfoBar))
         let entry = type.GetCustomAttribute<InfoBarAttribute>()
         where entry is not null
         select (entry.Mode, type.Name)).ToDictionary();

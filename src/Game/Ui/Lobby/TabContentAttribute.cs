@@ -6,8 +6,8 @@ namespace Thornvale.Game.Ui.Lobby;
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class TabContentAttribute(eTabMenuType type) : Attribute
 {
-    public static IReadOnlyDictionary<eTabMenuType, Type> Pages => field ??= typeof(TabContentBase).Assembly.GetTypes()
-        .Where(static page => page.IsSubclassOf(typeof(TabContentBase)) && page.IsDefined(typeof(TabContentAttribute)))
+    public static IReadOnlyDictionary<eTabMenuType, Type> Pages => field ??= ClassFinder.DerivedFrom(typeof(TabContentBase))
+        .Where(static page => page.IsDefined(typeof(TabContentAttribute)))
         .ToDictionary(static page => page.GetCustomAttribute<TabContentAttribute>()!.Type);
 
     public eTabMenuType Type { get; } = type;

@@ -33,7 +33,7 @@ public sealed class PopupAttribute(ePopupType type) : Attribute
     static Dictionary<ePopupType, PopupAttribute> Collect()
     {
         Dictionary<ePopupType, PopupAttribute> found = [];
-        foreach (var type in typeof(PopupBase).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(PopupBase))))
+        foreach (var type in ClassFinder.DerivedFrom(typeof(PopupBase)))
         {
             foreach (var entry in type.GetCustomAttributes<PopupAttribute>())
             {
