@@ -63,6 +63,8 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddServer(settings);
 
         var web = builder.Build();
+        // Opening the database takes as long as mapping the calls.
+        var opening = Task.Run(() => OpenDatabase(web.Services, settings));
         var chatPort = web.Services.GetRequiredService<ChatPort>();
         web.MapWhen(context => context.Connection.LocalPort == chatPort.Number,
             chat => chat.UseWebSockets().Run(context => web.Services.GetRequiredService<ChatEndpoint>().Serve(context)));
@@ -73,7 +75,7 @@ public sealed class GameServer : IAsyncDisposable
         web.MapGrpcService<GameEndpoint>();
         try
         {
-            await OpenDatabase(web.Services, settings);
+            await opening;
             await web.StartAsync();
             return new GameServer(web);
         }

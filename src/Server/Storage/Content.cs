@@ -17,8 +17,9 @@ sealed class Content
     public Content(ServerSettings settings)
     {
         folder = settings.ContentFolder;
+        // Joining the texts takes longer than reading the tables, and the server's start waits for both.
+        var localization = Task.Run(() => new Download(Encoding.UTF8.GetBytes(TextFolder.Join(Path.Combine(settings.ContentFolder, "texts")))));
         var tables = TableFolder.JoinBytes(Path.Combine(settings.ContentFolder, "tables"));
-        string localization = TextFolder.Join(Path.Combine(settings.ContentFolder, "texts"));
         Tables = SpecTables.Read(tables, refusesUnknownColumns: true);
         if (EventYears.AreOver(Tables, settings.Clock.GetUtcNow()))
         {
@@ -27,7 +28,7 @@ sealed class Content
         }
         GameData = new Download(tables);
         if (settings.ChecksTables) CheckOnce(settings.DataFolder);
-        Localization = new Download(Encoding.UTF8.GetBytes(localization));
+        Localization = localization.GetAwaiter().GetResult();
     }
 
     public SpecTables Tables { get; }
