@@ -11,7 +11,7 @@ namespace Thornvale.Desktop;
 /// <param name="port">The chat listens on the next one. 0 picks two free ports.</param>
 sealed class EmbeddedServer(string dataFolder, int port = 0) : IDisposable
 {
-    readonly Task<GameServer> start = Start(new ServerSettings
+    readonly Task<GameServer> start = Task.Run(() => Start(new ServerSettings
     {
         DataFolder = Path.Combine(dataFolder, "server"),
         ContentFolder = ContentFolder.Default.Path,
@@ -20,7 +20,7 @@ sealed class EmbeddedServer(string dataFolder, int port = 0) : IDisposable
         OldestClient = Utils.GetGameVersion(),
         Inspector = Environment.GetEnvironmentVariable("THORNVALE_INSPECTOR"),
         Log = new ServerLog(),
-    });
+    }));
 
     /// <summary>Blocks until the server listens.</summary>
     /// <exception cref="StartException">Its data can't be used.</exception>

@@ -47,7 +47,7 @@ void Play()
     {
         Log.Error(failure.Message);
         if (failure.Failure == StartFailure.UnusableFolder) ShaderCache.Disable();
-        OpenWindow(new MemoryFiles(), _ =>
+        OpenWindow(new MemoryFiles(), () =>
         {
             Startup.Run();
             Startup.Abort(failure);
@@ -59,7 +59,7 @@ void Play()
     {
         Warmup.Begin(options.DataFolder);
         using var server = options.Server is null ? new EmbeddedServer(options.DataFolder) : null;
-        OpenWindow(new FolderFiles(options.DataFolder), window => StartGame(window, server));
+        OpenWindow(new FolderFiles(options.DataFolder), () => StartGame(server));
     }
 }
 
@@ -71,11 +71,10 @@ IDisposable OpenDataFolder()
     return folderLock;
 }
 
-void OpenWindow(IFileStore files, Action<GameWindow> start)
+void OpenWindow(IFileStore files, Action start)
 {
     using var loop = new Loop(new LoopSettings { Files = files });
-    var templates = Task.Run(() => Guard.Run("Warm-up", () => loop.Templates.WarmUp(nameof(SplashUI))));
-    using var window = new GameWindow(loop, "Thornvale Crest", icon: "splash/icon");
+    using var window = new GameWindow(loop, "Thornvale Crest", icon: "splash/icon", start);
     StartupLog.Note("The window is open");
     var artOrder = new ArtOrder(
         First: ["art/splash", "art/interface"],
@@ -99,15 +98,14 @@ void OpenWindow(IFileStore files, Action<GameWindow> start)
     }
     if (options.Seconds > 0) Tweens.Call(options.Seconds, loop.App.Quit).RealTime();
 
-    templates.GetAwaiter().GetResult();
-    start(window);
+    _ = StartupLog.Follow(window);
     loop.App.Quitting.Add(static () => StartupLog.NotePlayer("leaves"));
     var played = Stopwatch.StartNew();
     window.Run(shutdown.Token);
     Log.Info($"Played {played.Elapsed.TotalSeconds:0} s, showed {window.FramesShown} pictures.");
 }
 
-void StartGame(GameWindow window, EmbeddedServer? embedded)
+void StartGame(EmbeddedServer? embedded)
 {
     Thornvale.Game.Common.WebRequest.ImageDecoder = ImageDecoder.Decode;
     Startup.Run(); // Doesn't call the server before the first frame, so it overlaps with the server's start.
@@ -125,5 +123,5 @@ void StartGame(GameWindow window, EmbeddedServer? embedded)
         return;
     }
     StartupLog.Note("The server listens");
-    _ = StartupLog.Follow(window);
+    Warmup.GoOn();
 }

@@ -1,5 +1,4 @@
 using System.Runtime;
-using System.Runtime.CompilerServices;
 using Com.Quillfen.Tech;
 using Com.Quillfen.Thornvalecrest;
 using Thornvale.Engine.Raylib.Letters;
@@ -7,7 +6,7 @@ using Thornvale.Game.Data.Player;
 
 namespace Thornvale.Desktop;
 
-/// <summary>Loads fonts, schemas and serializers on another thread while the window opens.</summary>
+/// <summary>Loads fonts, schemas and serializers on other threads before the game needs them.</summary>
 static class Warmup
 {
     /// <param name="folder">Stores the JIT profile that speeds up the next start.</param>
@@ -15,15 +14,20 @@ static class Warmup
     {
         ProfileOptimization.SetProfileRoot(folder);
         ProfileOptimization.StartProfile("start.profile");
-        new Thread(static () => Guard.Run("Warm-up", Work)) { IsBackground = true }.Start();
+        Start(static () =>
+        {
+            PreferenceStore.Prepare();
+            Typefaces.Prepare();
+            _ = UniversalReflection.Descriptor;
+        });
     }
 
-    static void Work()
+    /// <summary>Call it when the server listens: its start needs the processor too, and is needed first.</summary>
+    public static void GoOn() => Start(static () =>
     {
-        PreferenceStore.Prepare();
-        Typefaces.Prepare();
-        RuntimeHelpers.RunClassConstructor(typeof(UniversalService).TypeHandle);
-        RuntimeHelpers.RunClassConstructor(typeof(GameService).TypeHandle);
         SaveFormat.Prepare();
-    }
+        _ = GameServiceReflection.Descriptor;
+    });
+
+    static void Start(Action work) => new Thread(() => Guard.Run("Warm-up", work)) { IsBackground = true }.Start();
 }

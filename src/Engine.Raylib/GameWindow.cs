@@ -26,13 +26,13 @@ public sealed class GameWindow : IDisposable
 
     readonly Loop loop;
     readonly Screen screen;
-    readonly SoftwareWindow? software;
+    SoftwareWindow? software;
     readonly InputReader input;
     readonly AudioOutput loudspeaker;
     readonly FramePacer pace = new();
     readonly ScreenSaver screenSaver = new();
     readonly string title;
-    readonly Task<string> artStamp;
+    Task<string>? artStamp;
     Preparation? preparation;
     string? titleNotice;
     (int Width, int Height) size;
@@ -40,36 +40,30 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>Needs a display: see <see cref="VirtualDisplay.Require"/>.</summary>
     /// <param name="icon">The picture used as the window icon.</param>
-    public GameWindow(Loop loop, string title, string? icon = null)
+    /// <param name="begin">Starts the game, which plays on another thread while the window opens.</param>
+    public GameWindow(Loop loop, string title, string? icon = null, Action? begin = null)
     {
         (this.loop, this.title) = (loop, title);
-        // Both while the window opens.
-        artStamp = Task.Run(() => RasterCache.StampOf(loop.Content));
-        _ = Task.Run(loop.Sounds.ReadItems);
-        SystemLog.Connect(title);
-        ShaderCache.DisableOnFullDisk();
-        // Hidden until it has its size: a visible window is resized later, and the art would be rasterised for the wrong size.
-        // Only macOS counts a window in points. With the flag the other systems, which count in pixels, misplace the mouse on a scaled display.
-        Window.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow
-            | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
-        Window.InitWindow((int)Rendering.ViewSize.X / 2, (int)Rendering.ViewSize.Y / 2, title);
-        Window.SetExitKey(KeyboardKey.Null); // Escape means back
-        Window.SetWindowMinSize((int)Rendering.ViewSize.X / 4, (int)Rendering.ViewSize.Y / 4);
-        Place();
-        Window.ClearWindowState(ConfigFlags.HiddenWindow);
-        Window.PollInputEvents();
+        screen = new Screen(loop);
+        using var opened = new CancellationTokenSource();
+        var unseen = begin is null ? Task.CompletedTask : Task.Factory.StartNew(() => PlayUnseen(begin, opened.Token), TaskCreationOptions.LongRunning);
+        try
+        {
+            Open(icon);
+        }
+        finally
+        {
+            opened.Cancel();
+            unseen.GetAwaiter().GetResult(); // the loop belongs to this thread from now on
+        }
 
-        software = SoftwareWindow.Find();
-        screen = new Screen(loop) { KeepsPicture = software is not null };
+        loop.Rendering.Screen = screen;
         Input.MouseButtonHook.Install();
         Input.WindowsMessageHook.SessionEnding = Finish;
         input = new InputReader(loop);
         if (MeasureDotsPerInch() is { } dots) loop.Touches.DotsPerInch = dots;
         loudspeaker = new AudioOutput(loop.Sounds, TimeProvider.System);
         loop.Keys.Clipboard = new SystemClipboard();
-        Fit();
-        ShowMargin();
-        if (icon is not null) SetIcon(Painter.PaintIcon(loop.Content.ReadText(PictureLibrary.FileOf(icon, out _)), IconSide));
     }
 
     /// <summary>The number of frames presented so far. One that looks like the last is not presented again.</summary>
@@ -213,6 +207,45 @@ public sealed class GameWindow : IDisposable
     {
         loop.App.ScreenSize = size = PixelSize;
         screen.Fit(size.Width, size.Height);
+    }
+
+    /// <summary>
+    /// Opening a window takes half a second, in which the game can load. Nobody sees these frames, so each reply is handled at once.
+    /// </summary>
+    void PlayUnseen(Action begin, CancellationToken opened)
+    {
+        loop.Enter();
+        begin();
+        while (!opened.IsCancellationRequested)
+        {
+            loop.Step(1f / loop.Time.Rate, draw: false);
+            loop.WaitForWork(TimeSpan.FromSeconds(1d / loop.Time.Rate));
+        }
+    }
+
+    /// <summary>Must leave the loop alone, which may be playing.</summary>
+    void Open(string? icon)
+    {
+        // Both while the window opens.
+        artStamp = Task.Run(() => RasterCache.StampOf(loop.Content));
+        _ = Task.Run(loop.Sounds.ReadItems);
+        SystemLog.Connect(title);
+        ShaderCache.DisableOnFullDisk();
+        // Hidden until it has its size: a visible window is resized later, and the art would be rasterised for the wrong size.
+        // Only macOS counts a window in points. With the flag the other systems, which count in pixels, misplace the mouse on a scaled display.
+        Window.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow
+            | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
+        Window.InitWindow((int)Rendering.ViewSize.X / 2, (int)Rendering.ViewSize.Y / 2, title);
+        Window.SetExitKey(KeyboardKey.Null); // Escape means back
+        Window.SetWindowMinSize((int)Rendering.ViewSize.X / 4, (int)Rendering.ViewSize.Y / 4);
+        Place();
+        Window.ClearWindowState(ConfigFlags.HiddenWindow);
+        Window.PollInputEvents();
+        software = SoftwareWindow.Find();
+        screen.Open(keepsPicture: software is not null);
+        Fit();
+        ShowMargin();
+        if (icon is not null) SetIcon(Painter.PaintIcon(loop.Content.ReadText(PictureLibrary.FileOf(icon, out _)), IconSide));
     }
 
     /// <summary>Sizes the window to fit the monitor and centres it.</summary>

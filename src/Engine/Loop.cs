@@ -117,11 +117,19 @@ public sealed class Loop : IDisposable
     /// <summary>Adds a step to a phase. Steps of one phase run in the order in which they were added.</summary>
     public void On(Phase phase, Action step) => steps[(int)phase].Add(step);
 
+    /// <summary>
+    /// Lets this thread start tasks, which then resume in frames. Any thread may run the loop, but only one at a time, and the host may have
+    /// installed a context of its own.
+    /// </summary>
+    public void Enter()
+    {
+        if (SynchronizationContext.Current != Context) SynchronizationContext.SetSynchronizationContext(Context);
+    }
+
     /// <summary>Runs one frame. Drawing can be skipped to catch up when rendering is slower than the simulation.</summary>
     public void Step(float seconds = 1f / FramesPerSecond, bool draw = true)
     {
-        // The host may have installed its own context, but awaits started in a frame must resume in a frame.
-        if (SynchronizationContext.Current != Context) SynchronizationContext.SetSynchronizationContext(Context);
+        Enter();
         // Frames after a pause only finish pending work. What the game earned in them would miss the last save.
         Time.Advance(seconds, holdsGameTime: App.IsPaused);
         for (var phase = Phase.Input; phase <= Phase.Destruction; phase++)

@@ -31,7 +31,6 @@ sealed class Screen : IScreen, IDisposable
     readonly ContentFolder content;
     readonly RasterCache painted;
     readonly Pages pages = new();
-    readonly Renderer renderer = new();
     readonly FilterStage filters = new();
     readonly Margins margins = new();
     readonly DrawList marginList = new();
@@ -40,10 +39,13 @@ sealed class Screen : IScreen, IDisposable
     readonly Atlas atlas;
     readonly Timing.GameTime time;
     readonly Rendering rendering;
+    Renderer renderer = null!; // until the window is open
     long resized;
     float settledScale;
     int nextTidying;
+    bool keepsPicture;
 
+    /// <summary>Pictures can be looked up and texts measured at once. To draw, it needs a window and <see cref="Open"/>.</summary>
     /// <param name="isPatient">Waits for the best raster of every picture before showing a frame, and draws every frame.</param>
     public Screen(Loop loop, bool isPatient = false)
     {
@@ -54,7 +56,6 @@ sealed class Screen : IScreen, IDisposable
         content.Changed += atlas.Renew;
         loop.Rendering.Pictures = atlas;
         loop.Rendering.Glyphs = new GlyphCache(pages, () => settledScale);
-        loop.Rendering.Screen = this;
     }
 
     public ViewPlace View { get; private set; }
@@ -64,15 +65,15 @@ sealed class Screen : IScreen, IDisposable
     /// <summary>The colour beside the view.</summary>
     public Color Margin { get; set; } = Color.Parse("#0E1138");
 
-    /// <summary>What was drawn is still there after it was shown, so that only what has changed needs to be drawn.</summary>
-    public bool KeepsPicture { get; init; }
-
     public DrawList? MarginList => margins.IsDue(View, time.RealTotal) ? marginList : null;
 
     public int DrawCalls => renderer.DrawCalls;
 
     /// <summary>The number of frames drawn so far. One that looks like the last is not drawn.</summary>
     public int FramesDrawn { get; private set; }
+
+    /// <param name="keepsPicture">What was drawn is still there after it was shown, so that only what has changed needs to be drawn.</param>
+    public void Open(bool keepsPicture) => (renderer, this.keepsPicture) = (new Renderer(), keepsPicture);
 
     public void Fit(int width, int height)
     {
@@ -108,7 +109,7 @@ sealed class Screen : IScreen, IDisposable
         hasNewMargin |= margins.IsFading(View, time.RealTotal);
         if (changed is not { Count: 0 } || hasNewMargin)
         {
-            if (changed is null || !KeepsPicture) Render(cameras);
+            if (changed is null || !keepsPicture) Render(cameras);
             else Render(cameras, changed, hasNewMargin);
             FramesDrawn++;
         }
@@ -142,7 +143,7 @@ sealed class Screen : IScreen, IDisposable
         content.Changed -= atlas.Renew;
         margins.Dispose();
         filters.Dispose();
-        renderer.Dispose();
+        renderer?.Dispose();
         pages.Dispose();
     }
 

@@ -53,7 +53,6 @@ public sealed class TemplateLibrary
     readonly Dictionary<string, Picture> pictures = [];
     readonly Dictionary<string, Plan> plans = [];
     Reader? reader;
-    IPictureSource? draftPictures;
 
     internal Func<SceneObject, SceneObject?>? Reopen { get; set; }
 
@@ -73,29 +72,10 @@ public sealed class TemplateLibrary
     internal Picture? FindPicture(string name)
     {
         if (pictures.TryGetValue(name, out var picture)) return picture;
-        var source = draftPictures ?? Loop.Current.Rendering.Pictures;
+        var source = Loop.Current.Rendering.Pictures;
         foreach (string folder in PictureFolders)
             if (source.Has(folder + name)) return pictures[name] = source.Get(folder + name);
         return null;
-    }
-
-    /// <summary>
-    /// Reads a template and discards the result, because the first one takes the runtime 0.15 s of compiling. Call it on another thread
-    /// while the window opens, and await it before the first use of templates.
-    /// </summary>
-    public void WarmUp(string name)
-    {
-        // The window is about to replace the loop's pictures.
-        draftPictures = new PictureLibrary(Loop.Current.Content);
-        try
-        {
-            _ = new Plan(name, new Reader(Loop.Current.Content), null);
-        }
-        finally
-        {
-            draftPictures = null;
-            pictures.Clear();
-        }
     }
 
     /// <summary>The content folder outlives the loop.</summary>

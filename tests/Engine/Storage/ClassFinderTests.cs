@@ -1,5 +1,3 @@
-using Thornvale.Engine.Storage;
-
 namespace Thornvale.Engine.Tests.Storage;
 
 public sealed class ClassFinderTests
