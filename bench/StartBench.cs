@@ -34,7 +34,9 @@ static class StartBench
         game.Enter();
         game.Close();
         float waitForTap = TimeOf(game, "The player has tapped") - TimeOf(game, "The player may enter");
-        return TimeOf(game, "The game is shown") - waitForTap;
+        float waitForAnswer = SecondOf(game, "GUEST_LOGIN_CONFIRM closes") - SecondOf(game, "GUEST_LOGIN_CONFIRM opens");
+        if (waitForAnswer < 0) waitForAnswer += 60; // a minute has ended
+        return TimeOf(game, "The game is shown") - waitForTap - waitForAnswer;
     }
 
     static double PeakMegabytes(ProgramRun game)
@@ -42,6 +44,9 @@ static class StartBench
         using var process = Process.GetProcessById(game.Id);
         return process.PeakWorkingSet64 / 1e6;
     }
+
+    /// <summary>The second of the minute at which the log has it.</summary>
+    static float SecondOf(ProgramRun game, string what) => game.Read($@":([\d.]+) Info: {what}");
 
     static float TimeOf(ProgramRun game, string what) => game.Read($@"{what} after ([\d.]+) s");
 }
