@@ -16,6 +16,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>The number of frames for each one that is drawn while the player works in another window.</summary>
     const int FramesInBackground = 2;
 
+    /// <summary>How often a loading game looks for what has arrived, in seconds.</summary>
+    const double Glance = .002;
+
     const int IconSide = 64;
 
     /// <summary>The frame time of the progress bar. With software rendering a faster one would take a core from rasterising.</summary>
@@ -114,8 +117,9 @@ public sealed class GameWindow : IDisposable
             int atOnce = Window.IsWindowFocused() ? 1 : FramesInBackground;
             int frames = pace.Next(Stopwatch.GetElapsedTime(last, now).TotalSeconds, loop.Time.Rate, atOnce);
             last = now;
-            if (frames == 0) Sleep(pace.Wait(loop.Time.Rate, atOnce));
-            else Play(frames);
+            if (frames > 0) Play(frames);
+            else if (loop.App.IsLoading) LoadOn();
+            else Sleep(pace.Wait(loop.Time.Rate, atOnce));
         }
     }
 
@@ -130,6 +134,12 @@ public sealed class GameWindow : IDisposable
         if (work > Jerk) Log.Info($"A picture has taken {work.TotalMilliseconds:0} ms.");
         Window.PollInputEvents();
         if (FramesShown != shown) Present();
+    }
+
+    void LoadOn()
+    {
+        Sleep(Glance);
+        loop.Step(0, draw: false);
     }
 
     public void Dispose()

@@ -29,6 +29,12 @@ public sealed class AppLifecycle
     /// <summary>Holds off the screen saver while the window is not minimised.</summary>
     public bool KeepsDisplayOn { get; set; }
 
+    /// <summary>
+    /// The game waits for data and not for time to pass. PERF: frames without time then run between the others, so that what has arrived is used
+    /// at once.
+    /// </summary>
+    public bool IsLoading { get; set; }
+
     public bool IsPaused { get; private set; }
     public bool IsQuitting { get; private set; }
 

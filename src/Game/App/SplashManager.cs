@@ -70,6 +70,8 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
 
     protected override void Start() => _ = Init();
 
+    protected override void Update() => Loop.Current.App.IsLoading = !IsPlayerDataLoadDone && NetworkManager.CurProcessedRequest is not null;
+
     async GameTask Init()
     {
         PDManager.SAVE_LOCK = true;
