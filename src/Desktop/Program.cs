@@ -6,7 +6,6 @@ using Thornvale.Game.App;
 using Thornvale.Game.Net;
 using Thornvale.Game.Services;
 using Thornvale.Game.Ui.Lobby;
-using Thornvale.Game.Ui.Splash;
 
 if (StartOptions.Read(args) is not { } options) return 1;
 SystemMemory.Spare();
