@@ -152,6 +152,12 @@ public sealed class GameWindow : IDisposable
     /// <summary>Call it after polling: a size that has changed is known then, and copying more than there is would end the program.</summary>
     void Present()
     {
+        if (software is not null && SoftwareWindow.HasFailed)
+        {
+            Log.Info("The whole picture is drawn from now on: the window has not taken a part of it.");
+            (software, screen.KeepsPicture) = (null, false);
+            screen.Refresh();
+        }
         if (software is null || size != PixelSize) Window.SwapScreenBuffer();
         else software.Show(size.Width, size.Height);
     }
@@ -252,7 +258,8 @@ public sealed class GameWindow : IDisposable
         Window.ClearWindowState(ConfigFlags.HiddenWindow);
         Window.PollInputEvents();
         software = SoftwareWindow.Find();
-        screen.Open(keepsPicture: software is not null);
+        screen.KeepsPicture = software is not null;
+        screen.Open();
         Fit();
         ShowMargin();
         if (icon is not null) SetIcon(Painter.PaintIcon(loop.Content.ReadText(PictureLibrary.FileOf(icon, out _)), IconSide));

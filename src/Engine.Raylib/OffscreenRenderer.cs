@@ -21,8 +21,8 @@ public sealed class OffscreenRenderer : IDisposable
         Window.InitWindow(64, 64, nameof(OffscreenRenderer));
         film = Window.LoadRenderTexture(width, height);
         Rlgl.EnableFramebuffer(film.Id);
-        screen = new Screen(loop, isPatient);
-        screen.Open(keepsPicture: !isPatient);
+        screen = new Screen(loop, isPatient) { KeepsPicture = !isPatient };
+        screen.Open();
         screen.Fit(width, height);
         loop.Rendering.Screen = screen;
     }

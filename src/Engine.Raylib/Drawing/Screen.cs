@@ -43,7 +43,6 @@ sealed class Screen : IScreen, IDisposable
     long resized;
     float settledScale;
     int nextTidying;
-    bool keepsPicture;
 
     /// <summary>Pictures can be looked up and texts measured at once. To draw, it needs a window and <see cref="Open"/>.</summary>
     /// <param name="isPatient">Waits for the best raster of every picture before showing a frame, and draws every frame.</param>
@@ -72,8 +71,10 @@ sealed class Screen : IScreen, IDisposable
     /// <summary>The number of frames drawn so far. One that looks like the last is not drawn.</summary>
     public int FramesDrawn { get; private set; }
 
-    /// <param name="keepsPicture">What was drawn is still there after it was shown, so that only what has changed needs to be drawn.</param>
-    public void Open(bool keepsPicture) => (renderer, this.keepsPicture) = (new Renderer(), keepsPicture);
+    /// <summary>What was drawn is still there after it was shown, so that only what has changed needs to be drawn.</summary>
+    public bool KeepsPicture { get; set; }
+
+    public void Open() => renderer = new Renderer();
 
     public void Fit(int width, int height)
     {
@@ -109,7 +110,7 @@ sealed class Screen : IScreen, IDisposable
         hasNewMargin |= margins.IsFading(View, time.RealTotal);
         if (changed is not { Count: 0 } || hasNewMargin)
         {
-            if (changed is null || !keepsPicture) Render(cameras);
+            if (changed is null || !KeepsPicture) Render(cameras);
             else Render(cameras, changed, hasNewMargin);
             FramesDrawn++;
         }
