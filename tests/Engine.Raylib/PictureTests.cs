@@ -89,22 +89,13 @@ public sealed class PictureTests : IDisposable
 
         SKBitmap Film(bool isPatient)
         {
-            using var studio = new OffscreenRenderer(loop, 360, 640, isPatient);
-            SceneObject eye = new("eye"), sheet = new("sheet");
-            eye.Add<Camera>();
             int frame = 0;
-            sheet.Add<Sheet>().Content = list => Draw(list, frame);
-            for (; frame <= frames; frame++)
+            return Take(list => Draw(list, frame), isPatient: isPatient, frames: frames + 1, before: next =>
             {
+                frame = next;
                 // The last frame shows what is drawn at all.
                 if (frame == frames) Raylib_cs.Rlgl.ClearScreenBuffers();
-                loop.Step();
-                studio.Take();
-            }
-            studio.Save(file);
-            eye.DestroyNow();
-            sheet.DestroyNow();
-            return SKBitmap.Decode(file);
+            });
         }
 
         void Draw(DrawList list, int frame)
@@ -225,14 +216,19 @@ public sealed class PictureTests : IDisposable
             for (int x = 0; x < width; x++) AssertNear(x is >= left and < right ? SKColors.White : SKColor.Parse("#0E1138"), picture.GetPixel(x, y));
     }
 
-    SKBitmap Take(Action<DrawList> draw, int width = 360, int height = 640)
+    /// <param name="before">Called with the number of each frame.</param>
+    SKBitmap Take(Action<DrawList> draw, int width = 360, int height = 640, bool isPatient = true, int frames = 1, Action<int>? before = null)
     {
-        using var studio = new OffscreenRenderer(loop, width, height);
+        using var studio = new OffscreenRenderer(loop, width, height, isPatient);
         SceneObject eye = new("eye"), sheet = new("sheet");
         eye.Add<Camera>();
         sheet.Add<Sheet>().Content = draw;
-        loop.Step();
-        studio.Take();
+        for (int frame = 0; frame < frames; frame++)
+        {
+            before?.Invoke(frame);
+            loop.Step();
+            studio.Take();
+        }
         studio.Save(file);
         eye.DestroyNow();
         sheet.DestroyNow();

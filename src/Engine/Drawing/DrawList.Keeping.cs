@@ -25,7 +25,7 @@ public sealed partial class DrawList
         {
             var corners = quads.Vertices.AsSpan(quad * 4, 4);
             var origin = quads.Origins[quad];
-            Append(origin.Page, origin.Shading, corners[0], corners[1], corners[2], corners[3]);
+            Add(origin.Page, origin.Shading, corners[0], corners[1], corners[2], corners[3]);
             for (int i = 0; i < origin.Solids; i++)
             {
                 var part = quads.Solids[solid++];

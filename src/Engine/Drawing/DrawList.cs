@@ -169,11 +169,12 @@ public sealed partial class DrawList
         uint flash = paint.FlashStrength > 0 || Highlight == 0
             ? Pack(paint.Flash.R, paint.Flash.G, paint.Flash.B, paint.FlashStrength) : Pack(1, 1, 1, Highlight);
         uint look = Pack(paint.Grey, paint.Glow, 0, 0);
-        Append(page, shading, new Vertex(a.Position, a.Uv, tint, flash, look), new Vertex(b.Position, b.Uv, tint, flash, look),
+        Add(page, shading, new Vertex(a.Position, a.Uv, tint, flash, look), new Vertex(b.Position, b.Uv, tint, flash, look),
             new Vertex(c.Position, c.Uv, tint, flash, look), new Vertex(d.Position, d.Uv, tint, flash, look));
     }
 
-    void Append(int page, Shading shading, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
+    /// <summary>Adds a quad that another list, or an earlier frame, has drawn.</summary>
+    public void Add(int page, Shading shading, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
     {
         if (page != this.page || isClipNew) Begin(page, shading);
         else if (shading != this.shading)
