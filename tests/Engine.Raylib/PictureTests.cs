@@ -67,14 +67,6 @@ public sealed class PictureTests : IDisposable
             }
             solids = list.Solids.Count;
         }
-
-        void DrawGroundUnderCamera(DrawList list)
-        {
-            var projection = list.Projection;
-            list.Projection = Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(1, 9f / 16, .3f, 4000);
-            list.Draw(loop.Rendering.Pictures.Get(names[0]), Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, -200, 0), Paint.Plain);
-            list.Projection = projection;
-        }
     }
 
     [Fact]
@@ -101,9 +93,11 @@ public sealed class PictureTests : IDisposable
         void Draw(DrawList list, int frame)
         {
             list.Fill(Matrix4x4.Identity, new Area(0, 0, 720, 1200), new Paint(Color.Parse("#808080")));
+            DrawGroundUnderCamera(list);
             Put("places/forest/near", 300, 200, 0, Paint.Plain);
             Put("places/forest/tree_home", 200, 500, .2f, Paint.Plain);
             Put("interface/pieces/button_gold", 200 + frame * 4, 500, 0, Paint.Plain);
+            Put("interface/pieces/button_gold", 300 + frame * 4, 100, 0, Paint.Plain);
             if (frame % 8 < 4) Put("interface/pieces/button_gold", 250, 600, 0, Paint.Plain);
             Put("figures/hero/hero#head", 300, 650, .5f, new Paint(Color.White.WithAlpha(.5f)));
             list.PushClip(new Area(420, 900, 600, 960 + frame * 2));
@@ -214,6 +208,14 @@ public sealed class PictureTests : IDisposable
         }, width, height);
         foreach (int y in (int[])[0, height - 1])
             for (int x = 0; x < width; x++) AssertNear(x is >= left and < right ? SKColors.White : SKColor.Parse("#0E1138"), picture.GetPixel(x, y));
+    }
+
+    void DrawGroundUnderCamera(DrawList list)
+    {
+        var projection = list.Projection;
+        list.Projection = Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(1, 9f / 16, .3f, 4000);
+        list.Draw(loop.Rendering.Pictures.Get("places/forest/ground"), Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, -200, 0), Paint.Plain);
+        list.Projection = projection;
     }
 
     /// <param name="before">Called with the number of each frame.</param>

@@ -43,7 +43,9 @@ sealed class Patches
                 {
                     if (!areas[first + quad].Overlaps(window)) continue;
                     var corners = source.Vertices.Slice(quad * 4, 4);
-                    if (corners[0].Position.Z <= depth * corners[0].Position.W) Add(batch.Page, batch.Shading, corners, window);
+                    // A ground that reaches behind the camera has a negative W there.
+                    bool isHidden = corners[0].Position.Z / corners[0].Position.W > depth;
+                    if (!isHidden) Add(batch.Page, batch.Shading, corners, window);
                 }
             }
             first += source.QuadCount;
