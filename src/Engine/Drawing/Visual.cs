@@ -21,7 +21,12 @@ public abstract class Visual : Component
 
     int place; // in scene order, from 1 on; 0 if no camera sees it
 
-    protected override void Enabled() => FindViewers();
+    protected override void Enabled()
+    {
+        FindViewers();
+        // A canvas copies elements from the last frame until they report a change.
+        if (place == 0) Object.GetInParents<Screens.Rect>()?.LookChanged();
+    }
 
     protected override void Disabled() => LeaveCameras();
 

@@ -84,7 +84,7 @@ public sealed class Canvas : Visual
         if (!IsSeenBy(camera)) return;
         this.list = list;
         viewer = camera;
-        var sheet = new Sheet(list, list.Drawing, list.Projection, list.Pixels);
+        var sheet = new Sheet(list, list.Drawing, list.Projection, list.Pixels, Object.World);
         bool isSame = list.KeepsQuads && last == sheet with { Drawing = list.Drawing - 1 };
         var above = new Above(default, isSame ? default(DrawList.Mark) : null, moment);
         moment = Object.Loop.Rendering.Moment;
@@ -241,7 +241,8 @@ public sealed class Canvas : Visual
     }
 
     /// <summary>What the quads of all elements depend on.</summary>
-    readonly record struct Sheet(DrawList List, int Drawing, Matrix4x4 Projection, Vector2 Pixels);
+    /// <param name="World">Of the canvas, which may hang in another one.</param>
+    readonly record struct Sheet(DrawList List, int Drawing, Matrix4x4 Projection, Vector2 Pixels, Matrix4x4 World);
 
     /// <summary>Where the quads of the element above begin.</summary>
     /// <param name="Before">Their beginning in the last frame; null if all below must be drawn anew.</param>

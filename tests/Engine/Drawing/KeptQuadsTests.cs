@@ -33,11 +33,19 @@ public sealed class KeptQuadsTests : ScreenTest, IScreen, IGlyphSource
         var far = Add(2000, 0, 10, 10).Object;
         var hidden = Add(0, 0, 100, 100, far.Rect).Object;
         hidden.Add<Image>();
+        var nested = Canvas.Make("Nested", panel.Object).Object;
+        Add(0, 0, 90, 90, nested.Rect).Object.Add<Image>();
+        var plain = new SceneObject("Effect", above.Object);
+        plain.SetActive(false);
+        plain.Add<Sprite>().Picture = photo;
+        plain.Scale = new Vector3(100);
         (string What, Action Change)[] changes =
         [
             ("what lies below is gone", () => above.Object.SetActive(false)),
             ("it is back", () => above.Object.SetActive(true)),
             ("a panel has moved", () => panel.Object.Position += new Vector3(7, 0, 0)),
+            ("an effect begins", () => plain.SetActive(true)),
+            ("an effect ends", () => plain.SetActive(false)),
             ("a panel fades", () => group.Alpha = .5f),
             ("a panel clips", () => group.Clips = true),
             ("its end has moved over the picture", () => panel.Size = new Vector2(200, 300)),
