@@ -49,14 +49,19 @@ public sealed class GameWindow : IDisposable
         (this.loop, this.title) = (loop, title);
         screen = new Screen(loop);
         using var opened = new CancellationTokenSource();
-        var unseen = begin is null ? Task.CompletedTask : Task.Factory.StartNew(() => PlayUnseen(begin, opened.Token), TaskCreationOptions.LongRunning);
+        using var measured = new ManualResetEventSlim();
+        var unseen = begin is null ? Task.CompletedTask
+            : Task.Factory.StartNew(() => PlayUnseen(begin, measured, opened.Token), TaskCreationOptions.LongRunning);
         try
         {
-            Open(icon);
+            Open();
+            measured.Set();
+            PrepareDrawing(icon);
         }
         finally
         {
             opened.Cancel();
+            measured.Set();
             unseen.GetAwaiter().GetResult(); // the loop belongs to this thread from now on
         }
 
@@ -64,7 +69,6 @@ public sealed class GameWindow : IDisposable
         Input.MouseButtonHook.Install();
         Input.WindowsMessageHook.SessionEnding = Finish;
         input = new InputReader(loop);
-        if (MeasureDotsPerInch() is { } dots) loop.Touches.DotsPerInch = dots;
         loudspeaker = new AudioOutput(loop.Sounds, TimeProvider.System);
         loop.Keys.Clipboard = new SystemClipboard();
     }
@@ -228,10 +232,12 @@ public sealed class GameWindow : IDisposable
     /// <summary>
     /// Opening a window takes half a second, in which the game can load. Nobody sees these frames, so each reply is handled at once.
     /// </summary>
-    void PlayUnseen(Action begin, CancellationToken opened)
+    /// <param name="measured">Set when the loop knows the sizes of the window and the monitor, which its first frame reads.</param>
+    void PlayUnseen(Action begin, ManualResetEventSlim measured, CancellationToken opened)
     {
         loop.Enter();
         begin();
+        measured.Wait(CancellationToken.None);
         while (!opened.IsCancellationRequested)
         {
             loop.Step(1f / loop.Time.Rate, draw: false);
@@ -239,8 +245,7 @@ public sealed class GameWindow : IDisposable
         }
     }
 
-    /// <summary>Must leave the loop alone, which may be playing.</summary>
-    void Open(string? icon)
+    void Open()
     {
         // Both while the window opens.
         artStamp = Task.Run(() => RasterCache.StampOf(loop.Content));
@@ -257,6 +262,13 @@ public sealed class GameWindow : IDisposable
         Place();
         Window.ClearWindowState(ConfigFlags.HiddenWindow);
         Window.PollInputEvents();
+        loop.App.ScreenSize = PixelSize;
+        if (MeasureDotsPerInch() is { } dots) loop.Touches.DotsPerInch = dots;
+    }
+
+    /// <summary>Must leave the loop alone, which may be playing.</summary>
+    void PrepareDrawing(string? icon)
+    {
         software = SoftwareWindow.Find();
         screen.KeepsPicture = software is not null;
         screen.Open();

@@ -45,7 +45,7 @@ public static class MerrowEvent
         AppStartCount = Preferences.GetInt(StartCountKey) + 1;
         Preferences.Set(StartCountKey, AppStartCount);
         NetDispatcher.Initialize();
-        Guard.Run(ReportDeviceSpecInfo);
+        _ = Guard.Run("Reporting the device", ReportDeviceSpecInfo);
         Session.Initialize();
         SpecDispatcher.Initialize();
         UIDManager.Initialize();
@@ -123,9 +123,10 @@ public static class MerrowEvent
             (request.custom_user_id, request.event_params.store_country) = (uid, StoreInfo.GetStoreCountryCode()));
     }
 
-    static void ReportDeviceSpecInfo()
+    static async GameTask ReportDeviceSpecInfo()
     {
         if (!HasState(EnumEventState.EndOperation) || Preferences.GetInt(DeviceSentKey) == 1) return;
+        await Wait.Frames(1); // the window may still be opening
         var request = new DeviceSpecInfo();
         request.OnSpawn();
         NetDispatcher.Post(request, success: static _ => Preferences.Set(DeviceSentKey, 1));
