@@ -1,5 +1,3 @@
-using Thornvale.Engine.Objects;
-
 namespace Thornvale.Engine.Raylib.Tests;
 
 public sealed class GameWindowTests
