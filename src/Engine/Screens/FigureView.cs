@@ -60,12 +60,14 @@ public sealed class FigureView : Graphic
 
     protected override void Enabled()
     {
+        base.Enabled();
         Object.Loop.Figures.Add(Puppet);
         if (motion.Length > 0) Puppet.Play(motion, loop: true);
     }
 
     protected override void Disabled()
     {
+        base.Disabled();
         Object.Loop.Figures.Remove(Puppet);
         Puppet.Stop();
     }
