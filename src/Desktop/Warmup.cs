@@ -1,12 +1,10 @@
 using System.Runtime;
-using Com.Quillfen.Tech;
-using Com.Quillfen.Thornvalecrest;
 using Thornvale.Engine.Raylib.Letters;
 using Thornvale.Game.Data.Player;
 
 namespace Thornvale.Desktop;
 
-/// <summary>Loads fonts, schemas and serializers on other threads before the game needs them.</summary>
+/// <summary>Loads fonts and serializers on other threads before the game needs them.</summary>
 static class Warmup
 {
     /// <param name="folder">Stores the JIT profile that speeds up the next start.</param>
@@ -18,16 +16,11 @@ static class Warmup
         {
             PreferenceStore.Prepare();
             Typefaces.Prepare();
-            _ = UniversalReflection.Descriptor;
         });
     }
 
     /// <summary>Call it when the server listens: its start needs the processor too, and is needed first.</summary>
-    public static void GoOn() => Start(static () =>
-    {
-        SaveFormat.Prepare();
-        _ = GameServiceReflection.Descriptor;
-    });
+    public static void GoOn() => Start(SaveFormat.Prepare);
 
     static void Start(Action work) => new Thread(() => Guard.Run("Warm-up", work)) { IsBackground = true }.Start();
 }

@@ -1,10 +1,12 @@
 using System.Net;
+using Grpc.AspNetCore.Server.Model;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.DependencyInjection.Extensions;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 using Thornvale.Server.Chat;
@@ -54,11 +56,8 @@ public sealed class GameServer : IAsyncDisposable
         else builder.Logging.SetMinimumLevel(LogLevel.Warning).AddSimpleConsole();
 
         builder.Services.AddRoutingCore();
-        builder.Services.AddGrpc(grpc =>
-        {
-            grpc.MaxReceiveMessageSize = RequestLimits.MaxMessageSize;
-            grpc.Interceptors.Add<CallInterceptor>();
-        });
+        builder.Services.AddGrpc(static grpc => grpc.MaxReceiveMessageSize = RequestLimits.MaxMessageSize);
+        builder.Services.Replace(ServiceDescriptor.Singleton(typeof(IServiceMethodProvider<>), typeof(EndpointMethods<>)));
         builder.Services.AddSingleton<IHostLifetime, EmbeddedHostLifetime>();
         builder.Services.AddServer(settings);
 

@@ -8,8 +8,6 @@ namespace Thornvale.Robot;
 /// <summary>Counts the game's calls to its server that are still to be answered.</summary>
 public static class ServerCalls
 {
-    static readonly string GuildName = GuildService.Descriptor.FullName;
-
     public static int Running { get; private set; }
 
     /// <summary>Those to the guild service, which bypass the request queue.</summary>
@@ -35,7 +33,7 @@ public static class ServerCalls
         public override AsyncUnaryCall<TResponse> AsyncUnaryCall<TRequest, TResponse>(TRequest request,
             ClientInterceptorContext<TRequest, TResponse> context, AsyncUnaryCallContinuation<TRequest, TResponse> continuation)
         {
-            int guild = context.Method.ServiceName == GuildName ? 1 : 0;
+            int guild = context.Method.ServiceName.EndsWith(nameof(GuildService)) ? 1 : 0;
             Count(1, guild);
             var call = continuation(request, context);
             return new AsyncUnaryCall<TResponse>(Answer(call.ResponseAsync, guild), call.ResponseHeadersAsync, call.GetStatus, call.GetTrailers, call.Dispose);

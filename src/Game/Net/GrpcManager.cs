@@ -39,7 +39,7 @@ public sealed partial class GrpcManager : QuillfenGrpcBase<GrpcManager, GameServ
         if (!await CheckState(true)) return false;
 
         var response = await method(Seal(request()), GetCallOptions(NetworkManager.CurProcessedRequest?.Key));
-        var header = (CommonResponseData)response.Descriptor.FindFieldByNumber(1).Accessor.GetValue(response);
+        var header = response.GetField<CommonResponseData>()!;
         if (header.StatusCode != (int)UniversalResponseCode.Success) onRefused?.Invoke((GameErrorCodes)header.StatusCode);
         return CheckGameException(onComplete, response, header);
     }

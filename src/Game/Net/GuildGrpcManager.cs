@@ -125,7 +125,7 @@ public sealed partial class GuildGrpcManager : QuillfenGrpcBase<GuildGrpcManager
     {
         await CheckState(true);
         var reply = await method()(Seal(request), GetCallOptions());
-        CheckException((CommonResponseData?)reply.Descriptor.FindFieldByNumber(1).Accessor.GetValue(reply)
+        CheckException(reply.GetField<CommonResponseData>()
             ?? throw new RpcException(new Status(StatusCode.Internal, "The reply has no status.")));
         return reply;
     }

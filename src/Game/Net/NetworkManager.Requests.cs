@@ -99,10 +99,8 @@ public sealed partial class NetworkManager
 
     void Take(IMessage reply, Takes takes)
     {
-        if (takes.HasFlag(Takes.Time) && Field<CommonResponseData>(reply, "common_response_data") is { } header)
+        if (takes.HasFlag(Takes.Time) && reply.GetField<CommonResponseData>() is { } header)
             (stamp, stampedAt) = ((uint)header.Timestamp, Loop.Current.Clock.GetTimestamp()); // Unsigned, to last beyond 2038.
-        if (takes.HasFlag(Takes.Balances)) UpdateHardCurrency(Field<HardCurrency>(reply, "hard_currency"));
+        if (takes.HasFlag(Takes.Balances)) UpdateHardCurrency(reply.GetField<HardCurrency>());
     }
-
-    static T? Field<T>(IMessage message, string name) where T : class => message.Descriptor.FindFieldByName(name)?.Accessor.GetValue(message) as T;
 }

@@ -98,7 +98,7 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
     /// <summary>Copies the current envelope into the request, because the library may serialise it later on another thread.</summary>
     protected static TRequest Seal<TRequest>(TRequest request) where TRequest : IMessage
     {
-        request.Descriptor.FindFieldByNumber(1).Accessor.SetValue(request, GetCommonRequestParam().Clone());
+        request.SetField(GetCommonRequestParam().Clone());
         return request;
     }
 

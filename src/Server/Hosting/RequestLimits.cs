@@ -1,6 +1,7 @@
 using System.Collections;
+using System.Collections.Concurrent;
+using System.Reflection;
 using Google.Protobuf;
-using Google.Protobuf.Reflection;
 
 namespace Thornvale.Server.Hosting;
 
@@ -16,31 +17,35 @@ static class RequestLimits
     const int MaxTextLength = 256, MaxListLength = 512;
 
     /// <summary>The maximum length of a text, or count of a list, by message and field name.</summary>
-    static readonly Dictionary<(string Message, string Field), int> exceptions = new()
+    static readonly Dictionary<(Type Message, string Field), int> exceptions = new()
     {
-        [(nameof(UserDataInfo), "data")] = MaxMessageSize,
-        [(nameof(SummonRequest), "summon_data")] = 64 * 1024,
-        [(nameof(SummonDreamRequest), "summon_data")] = 64 * 1024,
+        [(typeof(UserDataInfo), nameof(UserDataInfo.Data))] = MaxMessageSize,
+        [(typeof(SummonRequest), nameof(SummonRequest.SummonData))] = 64 * 1024,
+        [(typeof(SummonDreamRequest), nameof(SummonDreamRequest.SummonData))] = 64 * 1024,
 
         // "Claim all" and "select all" can name both rewards of every pass step, years of daily mail or a full card inventory.
-        [(nameof(ShopPassRepeatRequest), "pass_infos")] = 5000,
-        [(nameof(ShopPassDailyRepeatRequest), "pass_infos")] = 5000,
-        [(nameof(UserPostReadRepeatRequest), "ids")] = 5000,
-        [(nameof(CardDecomposeRequest), "items")] = 2000,
+        [(typeof(ShopPassRepeatRequest), nameof(ShopPassRepeatRequest.PassInfos))] = 5000,
+        [(typeof(ShopPassDailyRepeatRequest), nameof(ShopPassDailyRepeatRequest.PassInfos))] = 5000,
+        [(typeof(UserPostReadRepeatRequest), nameof(UserPostReadRepeatRequest.Ids))] = 5000,
+        [(typeof(CardDecomposeRequest), nameof(CardDecomposeRequest.Items))] = 2000,
 
-        [(nameof(GuildCreateRequest), "description")] = 1000,
-        [(nameof(GuildCreateRequest), "guild_metadata")] = 1000,
-        [(nameof(GuildCreateRequest), "master_metadata")] = 1000,
-        [(nameof(Guild), "description")] = 1000,
-        [(nameof(Guild), "guild_metadata")] = 1000,
-        [(nameof(GuildJoinRequest), "member_metadata")] = 1000,
-        [(nameof(GuildUpdateMemberMetadataRequest), "member_metadata")] = 1000,
+        [(typeof(GuildCreateRequest), nameof(GuildCreateRequest.Description))] = 1000,
+        [(typeof(GuildCreateRequest), nameof(GuildCreateRequest.GuildMetadata))] = 1000,
+        [(typeof(GuildCreateRequest), nameof(GuildCreateRequest.MasterMetadata))] = 1000,
+        [(typeof(Guild), nameof(Guild.Description))] = 1000,
+        [(typeof(Guild), nameof(Guild.GuildMetadata))] = 1000,
+        [(typeof(GuildJoinRequest), nameof(GuildJoinRequest.MemberMetadata))] = 1000,
+        [(typeof(GuildUpdateMemberMetadataRequest), nameof(GuildUpdateMemberMetadataRequest.MemberMetadata))] = 1000,
     };
 
-    public static bool Allows(IMessage message) =>
-        message.Descriptor.Fields.InDeclarationOrder().All(field => Allows(field, field.Accessor.GetValue(message)));
+    static readonly ConcurrentDictionary<Type, PropertyInfo[]> fields = new();
 
-    static bool Allows(FieldDescriptor field, object? value) => value switch
+    public static bool Allows(IMessage message) => fields.GetOrAdd(message.GetType(), FieldsOf).All(field => Allows(field, field.GetValue(message)));
+
+    static PropertyInfo[] FieldsOf(Type message) =>
+        [.. message.GetProperties(BindingFlags.Public | BindingFlags.Instance).Where(static field => !field.PropertyType.IsValueType)];
+
+    static bool Allows(PropertyInfo field, object? value) => value switch
     {
         string text => text.Length <= LimitOf(field, MaxTextLength),
         ICollection list => list.Count <= LimitOf(field, MaxListLength) && list.Cast<object>().All(item => Allows(field, item)),
@@ -48,5 +53,5 @@ static class RequestLimits
         _ => true,
     };
 
-    static int LimitOf(FieldDescriptor field, int usual) => exceptions.GetValueOrDefault((field.ContainingType.Name, field.Name), usual);
+    static int LimitOf(PropertyInfo field, int usual) => exceptions.GetValueOrDefault((field.DeclaringType!, field.Name), usual);
 }

@@ -25,7 +25,7 @@ sealed class TransportErrorMiddleware(RequestDelegate next, TimeProvider clock, 
         response.Headers.Remove(Message);
 
         // Every response has the envelope as field 1, so any response type can stand in.
-        bool forGuild = context.Request.Path.StartsWithSegments($"/{GuildService.Descriptor.FullName}");
+        bool forGuild = context.Request.Path.Value!.Contains(nameof(GuildService));
         var envelope = new CommonResponseData
         {
             StatusCode = forGuild ? (int)GuildErrorCode.CommonInvalidArgument : (int)GameErrorCodes.InvalidSituation,

@@ -22,8 +22,7 @@ sealed class ReplyCache(Database database, WeightedRandom random, Saves saves, T
     readonly Dictionary<int, long> cleaned = [];
 
     /// <param name="id">If null, the request always runs.</param>
-    public async Task<(TResponse Reply, int Status)> Once<TResponse>(int uid, string method, string? id, Func<Task<TResponse>> answer)
-        where TResponse : class
+    public async Task<(IMessage Reply, int Status)> Once(int uid, string method, string? id, Type replyType, Func<Task<IMessage>> answer)
     {
         if (id is null or { Length: > LongestId }) return (await answer(), CallInterceptor.Success);
 
@@ -31,13 +30,13 @@ sealed class ReplyCache(Database database, WeightedRandom random, Saves saves, T
         id = $"{id} {method}";
         if (database.Find<int?>("SELECT status FROM replies WHERE uid = @uid AND id = @id", new { uid, id }) is { } first)
         {
-            var again = Activator.CreateInstance<TResponse>();
-            ((IMessage)again).MergeFrom(database.Find<byte[]>("SELECT reply FROM replies WHERE uid = @uid AND id = @id", new { uid, id }));
+            var again = CallInterceptor.New(replyType);
+            again.MergeFrom(database.Find<byte[]>("SELECT reply FROM replies WHERE uid = @uid AND id = @id", new { uid, id }));
             return (again, first);
         }
 
         var before = (database.Changes, random.Picks, saves.Count);
-        var (reply, status) = await Try(answer);
+        var (reply, status) = await Try(replyType, answer);
         // Read-only requests are safe to run again. A draw is not, even if all its items are the client's to grant. Nor is a save, even if it
         // changed nothing: its late copy would undo the saves since.
         if (status == CallInterceptor.Success && (database.Changes, random.Picks, saves.Count) == before) return (reply, status);
@@ -45,7 +44,7 @@ sealed class ReplyCache(Database database, WeightedRandom random, Saves saves, T
         long now = clock.GetUtcNow().ToUnixTimeSeconds();
         CleanUp(uid, now);
         database.Run("INSERT INTO replies (uid, id, status, reply, at) VALUES (@uid, @id, @status, @bytes, @now)",
-            new { uid, id, status, bytes = ((IMessage)reply).ToByteArray(), now });
+            new { uid, id, status, bytes = reply.ToByteArray(), now });
         return (reply, status);
     }
 
@@ -59,7 +58,7 @@ sealed class ReplyCache(Database database, WeightedRandom random, Saves saves, T
     }
 
     /// <summary>Rolls a refusal back but returns it for caching, because a retry might otherwise succeed.</summary>
-    async Task<(TResponse Reply, int Status)> Try<TResponse>(Func<Task<TResponse>> answer)
+    async Task<(IMessage Reply, int Status)> Try(Type replyType, Func<Task<IMessage>> answer)
     {
         try
         {
@@ -68,7 +67,7 @@ sealed class ReplyCache(Database database, WeightedRandom random, Saves saves, T
         catch (Refusal refusal)
         {
             database.Undo();
-            return (Activator.CreateInstance<TResponse>(), refusal.Code);
+            return (CallInterceptor.New(replyType), refusal.Code);
         }
     }
 }

@@ -1,13 +1,9 @@
-using Google.Protobuf.Reflection;
+using System.Reflection;
 
 namespace Thornvale.Game.Data.Player.Items;
 
-/// <summary>
-/// The fields of a record's message by what they hold. A record creates its table at the first use, because the generated code
-/// initialises the class before its descriptor exists.
-/// </summary>
-sealed class FieldTable<TKey>(MessageDescriptor message, params (TKey Key, int Number)[] fields)
+/// <summary>The fields of a record by what they hold.</summary>
+sealed class FieldTable<TKey>(Type record, params (TKey Key, string Name)[] fields)
 {
-    public (TKey Key, IFieldAccessor Field)[] Entries { get; } =
-        [.. fields.Select(field => (field.Key, message.FindFieldByNumber(field.Number).Accessor))];
+    public (TKey Key, PropertyInfo Field)[] Entries { get; } = [.. fields.Select(field => (field.Key, record.GetProperty(field.Name)!))];
 }

@@ -1,4 +1,4 @@
-using Google.Protobuf.Reflection;
+using System.Reflection;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Dungeons;
@@ -8,55 +8,55 @@ namespace Com.Quillfen.Thornvalecrest;
 /// <summary>The currency balances. A currency's value equals its item id, but not its field number.</summary>
 public sealed partial class PlayerCurrency : IPlayerDataBase
 {
-    static FieldTable<eCurrencyType> Fields => field ??= new(Descriptor,
-        (eCurrencyType.GEM, GemFieldNumber),
-        (eCurrencyType.GOLD, GoldFieldNumber),
-        (eCurrencyType.MEDITATION_TRAIN_STONE, MeditationTrainStoneFieldNumber),
-        (eCurrencyType.FOX_ORB_STONE, FoxOrbStoneFieldNumber),
-        (eCurrencyType.COSTUME_SUMMON_TICKET, CostumeSummonTicketFieldNumber),
-        (eCurrencyType.SKILL_SCROLL_ALL, SkillScrollAllFieldNumber),
-        (eCurrencyType.FREE_COIN, FreeCoinFieldNumber),
-        (eCurrencyType.CARD_STONE, CardStoneFieldNumber),
-        (eCurrencyType.MARTIALARTS_COIN, MartialArtsCoinFieldNumber),
-        (eCurrencyType.SMELT_STONE, SmeltStoneFieldNumber),
-        (eCurrencyType.DREAM_GOLD, DreamGoldFieldNumber),
-        (eCurrencyType.DREAM_SUMMON_COIN, DreamSummonCoinFieldNumber),
-        (eCurrencyType.DREAM_TREE_COIN, DreamTreeCoinFieldNumber),
-        (eCurrencyType.SOUVENIR_ENCHANT_COIN_1, SouvenirCoin1FieldNumber),
-        (eCurrencyType.SOUVENIR_ENCHANT_COIN_2, SouvenirCoin2FieldNumber),
-        (eCurrencyType.SOUVENIR_ENCHANT_COIN_3, SouvenirCoin3FieldNumber),
-        (eCurrencyType.GUILD_COIN, GuildCoinFieldNumber),
-        (eCurrencyType.RAID_COIN, RaidCoinFieldNumber),
-        (eCurrencyType.DUNGEON_TICKET_GOLD, DungeonTicketGoldFieldNumber),
-        (eCurrencyType.DUNGEON_TICKET_GEM, DungeonTicketGemFieldNumber),
-        (eCurrencyType.DUNGEON_TICKET_SKILL, DungeonTicketSkillFieldNumber),
-        (eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_FIRE, DungeonTicketAttributeFireFieldNumber),
-        (eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_ICE, DungeonTicketAttributeIceFieldNumber),
-        (eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_LIGHTNING, DungeonTicketAttributeLightningFieldNumber),
-        (eCurrencyType.DUNGEON_TICKET_MONSTER_CARD, DungeonTicketMonsterCardFieldNumber),
-        (eCurrencyType.DUNGEON_TICKET_NECKLACE, DungeonTicketNecklaceFieldNumber),
-        (eCurrencyType.DUNGEON_TICKET_MARTIALARTS, DungeonTicketMartialArtsFieldNumber),
-        (eCurrencyType.DUNGEON_TICKET_BOSS_RAID, DungeonTicketBossRaidFieldNumber),
-        (eCurrencyType.MEDITATION_MINIGAME_POINT, MeditationMiniGamePointFieldNumber),
-        (eCurrencyType.MEDITATION_BRUSH, MeditationBrushFieldNumber),
-        (eCurrencyType.MEDITATION_BOMB, MeditationBombFieldNumber),
-        (eCurrencyType.EVENT_CURRENCY_1, EventCurrency1FieldNumber),
-        (eCurrencyType.EVENT_CURRENCY_2, EventCurrency2FieldNumber),
-        (eCurrencyType.ATTRIBUTE_STONE_FIRE, AttributeStoneFireFieldNumber),
-        (eCurrencyType.ATTRIBUTE_STONE_ICE, AttributeStoneIceFieldNumber),
-        (eCurrencyType.ATTRIBUTE_STONE_LIGHTNING, AttributeStoneLighteningFieldNumber),
-        (eCurrencyType.ELIXIR_PHOENIX, ElixirPhoenixFieldNumber),
-        (eCurrencyType.ELIXIR_ICE_DRAGON, ElixirIceDragonFieldNumber),
-        (eCurrencyType.ELIXIR_KIRIN, ElixirKirinFieldNumber),
-        (eCurrencyType.GUARDIAN_FRAGMENT_PHOENIX, FragmentPhoenixFieldNumber),
-        (eCurrencyType.GUARDIAN_FRAGMENT_ICE_DRAGON, FragmentIceDragonFieldNumber),
-        (eCurrencyType.GUARDIAN_FRAGMENT_KIRIN, FragmentKirinFieldNumber),
-        (eCurrencyType.COSTUME_SEND_PRESTIGE_1, CostumeSendPrestige1FieldNumber),
-        (eCurrencyType.COSTUME_SEND_PRESTIGE_2, CostumeSendPrestige2FieldNumber),
-        (eCurrencyType.COSTUME_SEND_PRESTIGE_3, CostumeSendPrestige3FieldNumber),
-        (eCurrencyType.COSTUME_SEND_PRESTIGE_4, CostumeSendPrestige4FieldNumber),
-        (eCurrencyType.COSTUME_SEND_PRESTIGE_5, CostumeSendPrestige5FieldNumber),
-        (eCurrencyType.COSTUME_SEND_PRESTIGE_6, CostumeSendPrestige6FieldNumber));
+    static readonly FieldTable<eCurrencyType> fields = new(typeof(PlayerCurrency),
+        (eCurrencyType.GEM, nameof(Gem)),
+        (eCurrencyType.GOLD, nameof(Gold)),
+        (eCurrencyType.MEDITATION_TRAIN_STONE, nameof(MeditationTrainStone)),
+        (eCurrencyType.FOX_ORB_STONE, nameof(FoxOrbStone)),
+        (eCurrencyType.COSTUME_SUMMON_TICKET, nameof(CostumeSummonTicket)),
+        (eCurrencyType.SKILL_SCROLL_ALL, nameof(SkillScrollAll)),
+        (eCurrencyType.FREE_COIN, nameof(FreeCoin)),
+        (eCurrencyType.CARD_STONE, nameof(CardStone)),
+        (eCurrencyType.MARTIALARTS_COIN, nameof(MartialArtsCoin)),
+        (eCurrencyType.SMELT_STONE, nameof(SmeltStone)),
+        (eCurrencyType.DREAM_GOLD, nameof(DreamGold)),
+        (eCurrencyType.DREAM_SUMMON_COIN, nameof(DreamSummonCoin)),
+        (eCurrencyType.DREAM_TREE_COIN, nameof(DreamTreeCoin)),
+        (eCurrencyType.SOUVENIR_ENCHANT_COIN_1, nameof(SouvenirCoin1)),
+        (eCurrencyType.SOUVENIR_ENCHANT_COIN_2, nameof(SouvenirCoin2)),
+        (eCurrencyType.SOUVENIR_ENCHANT_COIN_3, nameof(SouvenirCoin3)),
+        (eCurrencyType.GUILD_COIN, nameof(GuildCoin)),
+        (eCurrencyType.RAID_COIN, nameof(RaidCoin)),
+        (eCurrencyType.DUNGEON_TICKET_GOLD, nameof(DungeonTicketGold)),
+        (eCurrencyType.DUNGEON_TICKET_GEM, nameof(DungeonTicketGem)),
+        (eCurrencyType.DUNGEON_TICKET_SKILL, nameof(DungeonTicketSkill)),
+        (eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_FIRE, nameof(DungeonTicketAttributeFire)),
+        (eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_ICE, nameof(DungeonTicketAttributeIce)),
+        (eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_LIGHTNING, nameof(DungeonTicketAttributeLightning)),
+        (eCurrencyType.DUNGEON_TICKET_MONSTER_CARD, nameof(DungeonTicketMonsterCard)),
+        (eCurrencyType.DUNGEON_TICKET_NECKLACE, nameof(DungeonTicketNecklace)),
+        (eCurrencyType.DUNGEON_TICKET_MARTIALARTS, nameof(DungeonTicketMartialArts)),
+        (eCurrencyType.DUNGEON_TICKET_BOSS_RAID, nameof(DungeonTicketBossRaid)),
+        (eCurrencyType.MEDITATION_MINIGAME_POINT, nameof(MeditationMiniGamePoint)),
+        (eCurrencyType.MEDITATION_BRUSH, nameof(MeditationBrush)),
+        (eCurrencyType.MEDITATION_BOMB, nameof(MeditationBomb)),
+        (eCurrencyType.EVENT_CURRENCY_1, nameof(EventCurrency1)),
+        (eCurrencyType.EVENT_CURRENCY_2, nameof(EventCurrency2)),
+        (eCurrencyType.ATTRIBUTE_STONE_FIRE, nameof(AttributeStoneFire)),
+        (eCurrencyType.ATTRIBUTE_STONE_ICE, nameof(AttributeStoneIce)),
+        (eCurrencyType.ATTRIBUTE_STONE_LIGHTNING, nameof(AttributeStoneLightening)),
+        (eCurrencyType.ELIXIR_PHOENIX, nameof(ElixirPhoenix)),
+        (eCurrencyType.ELIXIR_ICE_DRAGON, nameof(ElixirIceDragon)),
+        (eCurrencyType.ELIXIR_KIRIN, nameof(ElixirKirin)),
+        (eCurrencyType.GUARDIAN_FRAGMENT_PHOENIX, nameof(FragmentPhoenix)),
+        (eCurrencyType.GUARDIAN_FRAGMENT_ICE_DRAGON, nameof(FragmentIceDragon)),
+        (eCurrencyType.GUARDIAN_FRAGMENT_KIRIN, nameof(FragmentKirin)),
+        (eCurrencyType.COSTUME_SEND_PRESTIGE_1, nameof(CostumeSendPrestige1)),
+        (eCurrencyType.COSTUME_SEND_PRESTIGE_2, nameof(CostumeSendPrestige2)),
+        (eCurrencyType.COSTUME_SEND_PRESTIGE_3, nameof(CostumeSendPrestige3)),
+        (eCurrencyType.COSTUME_SEND_PRESTIGE_4, nameof(CostumeSendPrestige4)),
+        (eCurrencyType.COSTUME_SEND_PRESTIGE_5, nameof(CostumeSendPrestige5)),
+        (eCurrencyType.COSTUME_SEND_PRESTIGE_6, nameof(CostumeSendPrestige6)));
 
     /// <summary>A new player starts with the maximum of each of these tickets.</summary>
     static readonly (eCurrencyType Ticket, eDungeonType Dungeon)[] tickets =
@@ -85,7 +85,7 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
 
     public void CheckData()
     {
-        foreach (var (type, field) in Fields.Entries)
+        foreach (var (type, field) in fields.Entries)
         {
             if (field.GetValue(this) is ItemDataCurrency held && held.Id == (int)type) continue;
             var item = new ItemDataCurrency((int)type, 0);
@@ -94,7 +94,7 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
         }
     }
 
-    public void InitData() => _currencyDic = Fields.Entries.ToDictionary(static entry => entry.Key, Entry);
+    public void InitData() => _currencyDic = fields.Entries.ToDictionary(static entry => entry.Key, Entry);
 
     /// <summary>Neither saves nor reports analytics; <see cref="Thornvale.Game.Systems.Items.ItemSystem"/> does both.</summary>
     public bool Add(eCurrencyType currencyType, long amount)
@@ -177,9 +177,9 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
 
     void RaiseTo(eCurrencyType type, long amount)
     {
-        var item = Entry(Array.Find(Fields.Entries, entry => entry.Key == type));
+        var item = Entry(Array.Find(fields.Entries, entry => entry.Key == type));
         if (item.Amount < amount) item.Increase(amount - item.Amount);
     }
 
-    ItemDataCurrency Entry((eCurrencyType Key, IFieldAccessor Field) field) => (ItemDataCurrency)field.Field.GetValue(this);
+    ItemDataCurrency Entry((eCurrencyType Key, PropertyInfo Field) field) => (ItemDataCurrency)field.Field.GetValue(this)!;
 }

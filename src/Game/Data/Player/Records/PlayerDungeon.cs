@@ -6,25 +6,25 @@ namespace Com.Quillfen.Thornvalecrest;
 /// <summary>The progress in each dungeon type, and the high scores.</summary>
 public sealed partial class PlayerDungeon : IPlayerDataBase
 {
-    static FieldTable<eDungeonType> Fields => field ??= new(Descriptor,
-        (eDungeonType.SCENARIO, ScenarioDungeonFieldNumber),
-        (eDungeonType.GOLD, GoldDungeonFieldNumber),
-        (eDungeonType.GEM, GemDungeonFieldNumber),
-        (eDungeonType.ORB, OrbDungeonFieldNumber),
-        (eDungeonType.SKILL, SkillDungeonFieldNumber),
-        (eDungeonType.ATTRIBUTE, AttributeDungeonFieldNumber),
-        (eDungeonType.MONSTER_CARD, MonsterCardDungeonFieldNumber),
-        (eDungeonType.TRIAL_TOWER, TrialTowerFieldNumber),
-        (eDungeonType.NECKLACE, NecklaceDungeonFieldNumber),
-        (eDungeonType.MARTIALARTS, MartialArtsDungeonFieldNumber),
-        (eDungeonType.GUILDRAID, GuildRaidDungeonFieldNumber),
-        (eDungeonType.BOSSRAID, BossRaidDungeonFieldNumber));
+    static readonly FieldTable<eDungeonType> fields = new(typeof(PlayerDungeon),
+        (eDungeonType.SCENARIO, nameof(ScenarioDungeon)),
+        (eDungeonType.GOLD, nameof(GoldDungeon)),
+        (eDungeonType.GEM, nameof(GemDungeon)),
+        (eDungeonType.ORB, nameof(OrbDungeon)),
+        (eDungeonType.SKILL, nameof(SkillDungeon)),
+        (eDungeonType.ATTRIBUTE, nameof(AttributeDungeon)),
+        (eDungeonType.MONSTER_CARD, nameof(MonsterCardDungeon)),
+        (eDungeonType.TRIAL_TOWER, nameof(TrialTower)),
+        (eDungeonType.NECKLACE, nameof(NecklaceDungeon)),
+        (eDungeonType.MARTIALARTS, nameof(MartialArtsDungeon)),
+        (eDungeonType.GUILDRAID, nameof(GuildRaidDungeon)),
+        (eDungeonType.BOSSRAID, nameof(BossRaidDungeon)));
 
     Dictionary<eDungeonType, DungeonData> _dungeonDic = [];
 
     public void CheckData()
     {
-        foreach (var (type, field) in Fields.Entries)
+        foreach (var (type, field) in fields.Entries)
         {
             if (field.GetValue(this) is not DungeonData { Type.Length: > 0 } held) field.SetValue(this, new DungeonData(type));
             else if (!Enum.TryParse(held.Type, out eDungeonType _)) held.Type = type.ToEnumString();
@@ -33,7 +33,7 @@ public sealed partial class PlayerDungeon : IPlayerDataBase
 
     public void InitData()
     {
-        _dungeonDic = Fields.Entries.ToDictionary(static entry => entry.Key, entry => (DungeonData)entry.Field.GetValue(this));
+        _dungeonDic = fields.Entries.ToDictionary(static entry => entry.Key, entry => (DungeonData)entry.Field.GetValue(this)!);
         foreach (var dungeon in _dungeonDic.Values)
         {
             dungeon.HighestClearStage = Math.Max(dungeon.HighestClearStage, dungeon.CurStage - 1);
