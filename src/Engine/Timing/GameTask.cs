@@ -188,12 +188,18 @@ public abstract class TaskCore<T> : TaskCore
 
 sealed class TaskRunner<TMachine> : TaskCore where TMachine : IAsyncStateMachine
 {
-    static readonly Stack<TaskRunner<TMachine>> Free = new();
+    static TaskRunner<TMachine>? free;
+    TaskRunner<TMachine>? nextFree;
     TMachine? machine;
 
     TaskRunner() => MoveNext = () => machine!.MoveNext();
 
-    public static TaskRunner<TMachine> Take() => Free.TryPop(out var runner) ? runner : new TaskRunner<TMachine>();
+    public static TaskRunner<TMachine> Take()
+    {
+        if (free is not { } runner) return new TaskRunner<TMachine>();
+        free = runner.nextFree;
+        return runner;
+    }
 
     public void Hold(TMachine running) => machine = running;
 
@@ -201,7 +207,7 @@ sealed class TaskRunner<TMachine> : TaskCore where TMachine : IAsyncStateMachine
     {
         base.Reuse();
         machine = default;
-        Free.Push(this);
+        (nextFree, free) = (free, this);
     }
 
     public override string ToString() => TaskName.Of(typeof(TMachine));
@@ -209,12 +215,18 @@ sealed class TaskRunner<TMachine> : TaskCore where TMachine : IAsyncStateMachine
 
 sealed class TaskRunner<TMachine, T> : TaskCore<T> where TMachine : IAsyncStateMachine
 {
-    static readonly Stack<TaskRunner<TMachine, T>> Free = new();
+    static TaskRunner<TMachine, T>? free;
+    TaskRunner<TMachine, T>? nextFree;
     TMachine? machine;
 
     TaskRunner() => MoveNext = () => machine!.MoveNext();
 
-    public static TaskRunner<TMachine, T> Take() => Free.TryPop(out var runner) ? runner : new TaskRunner<TMachine, T>();
+    public static TaskRunner<TMachine, T> Take()
+    {
+        if (free is not { } runner) return new TaskRunner<TMachine, T>();
+        free = runner.nextFree;
+        return runner;
+    }
 
     public void Hold(TMachine running) => machine = running;
 
@@ -222,7 +234,7 @@ sealed class TaskRunner<TMachine, T> : TaskCore<T> where TMachine : IAsyncStateM
     {
         base.Reuse();
         machine = default;
-        Free.Push(this);
+        (nextFree, free) = (free, this);
     }
 
     public override string ToString() => TaskName.Of(typeof(TMachine));
