@@ -27,14 +27,14 @@ static class HourBench
         using var window = new BenchWindow(game.Loop);
         List<long> samples = [];
         double nextCleanUp = 0;
-        (long Bytes, string Moment) highest = default;
+        (long Bytes, long CountedAgain, string Moment) highest = default;
         game.Loop.On(Phase.Draw, () =>
         {
             // As a window does when it presents a frame; unfinished ones would pile up.
             OffscreenRenderer.Finish();
             long now = Environment.WorkingSet;
             samples.Add(now);
-            if (now > highest.Bytes) highest = (now, Describe());
+            if (now > highest.Bytes) highest = (now, MappedFiles.CountedAgain(), Describe());
             if (Time.RealTotal < nextCleanUp) return;
             nextCleanUp = Time.RealTotal + FiveStages;
             Utils.CleanUpMemory();
@@ -52,7 +52,9 @@ static class HourBench
         }
 
         using var process = Process.GetCurrentProcess();
-        Table.Row($"peak memory in {Time.RealTotal / 60:0} minutes that visit every screen and mode", process.PeakWorkingSet64 / 1e6, "MB", atMost: 450);
+        Table.Row($"peak memory in {Time.RealTotal / 60:0} minutes that visit every screen and mode", (process.PeakWorkingSet64 - highest.CountedAgain) / 1e6, "MB",
+            atMost: 450);
+        Table.Row("resident size at that peak, in which .NET's second mapping of its files counts again", process.PeakWorkingSet64 / 1e6, "MB");
         Table.Row($"highest sample, {highest.Moment}", highest.Bytes / 1e6, "MB");
         // The first round loads what the later ones reuse. The margin is the noise between equal rounds.
         Table.Row("growth: the last round's mean against the second's", rounds[^1] / rounds[1], "times", atMost: 1.03);
