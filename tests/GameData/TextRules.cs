@@ -167,9 +167,23 @@ static partial class TextRules
                 if (beginnings.Contains(BeginningOf(words)) && !allWords.Contains($"_{words.Trim('_')}_"))
                     faults.Add($"content/texts lacks {words} ({Path.GetFileName(file)}); if it is no text, list it in TextRules.NoKeys");
         }
-        foreach (string file in Directory.GetFiles(Path.Combine(root, "content", "screens"), "*.xml", SearchOption.AllDirectories))
-            foreach (string key in AskedByScreen().Matches(File.ReadAllText(file)).Select(ask => ask.Groups["key"].Value))
-                if (!texts.Contains(key)) faults.Add($"content/texts lacks {key} ({Path.GetFileName(file)})");
+        foreach (var (key, screen) in AskedByScreens(Path.Combine(root, "content", "screens")))
+            if (!texts.Contains(key)) faults.Add($"content/texts lacks {key} ({screen}.xml)");
+    }
+
+    static IEnumerable<(string Key, string Screen)> AskedByScreens(string folder)
+    {
+        var screens = Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories)
+            .Select(static file => (Name: Path.GetFileNameWithoutExtension(file), Text: File.ReadAllText(file))).ToArray();
+        return from screen in screens
+               from Match ask in AskedByScreen().Matches(screen.Text)
+               from found in ask.Groups["parameter"].Success ? AskedByUses(screen.Name, ask) : [(ask.Groups["key"].Value, screen.Name)]
+               select found;
+
+        IEnumerable<(string, string)> AskedByUses(string piece, Match ask) =>
+            from screen in screens
+            from Match use in Regex.Matches(screen.Text, $$"""<{{piece}}\s[^>]*\b{{ask.Groups["parameter"]}}="(?<value>[^"{]+)["]""")
+            select (ask.Groups["key"].Value + use.Groups["value"].Value, screen.Name);
     }
 
     static string BeginningOf(string key) => key[..key.IndexOf('_')];
@@ -191,7 +205,7 @@ static partial class TextRules
     private static partial Regex AskedByLuck();
 
     [GeneratedRegex("""
-        "@(?<key>[^"{]+)"
+        "@(?<key>[^"{]+)(\{(?<parameter>\w+)\})?"
         """)]
     private static partial Regex AskedByScreen();
 }

@@ -10,7 +10,8 @@ public sealed class ArtExhibit : Exhibit
     {
         string[] names = loop.Rendering.Pictures.Has(request.Item)
             ? [request.Item]
-            : [.. loop.Content.List("art/" + request.Item, ".svg").Select(name => name["art/".Length..^".svg".Length])];
+            : [.. loop.Content.List("art", ".svg").Select(name => name["art/".Length..^".svg".Length])
+                .Where(name => $"/{name}/".Contains($"/{request.Item}/"))];
         if (names.Length == 0) throw new ArgumentException($"There is no art called '{request.Item}'.");
         new SceneObject("eye").Add<Camera>();
         new SceneObject("sheet").Add<ArtSheet>().Names = names;
