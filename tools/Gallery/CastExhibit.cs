@@ -5,7 +5,7 @@ namespace Thornvale.Gallery;
 
 /// <summary>
 /// Figures side by side, a row for each: "monsters/mole,monsters/shrew". The further words are the columns: a motion with the second
-/// at which it is stopped and any skins, "Attack:.2" or "Idle:0:Tail/Tail_03". What a figure can't do stays empty.
+/// at which it is stopped and any skins, "Attack:.2" or "Idle:0:Tail/Tail_03"; without any, "Idle:0". What a figure can't do stays empty.
 /// </summary>
 public sealed class CastExhibit : Exhibit
 {
@@ -21,7 +21,7 @@ public sealed class CastExhibit : Exhibit
         var page = new SceneObject("page").Add<Page>();
         foreach (string[] figures in request.Item.Split(',').Chunk(Rows))
         {
-            foreach (string[] poses in request.Rest.Chunk(Columns))
+            foreach (string[] poses in request.Rest.DefaultIfEmpty("Idle:0").Chunk(Columns))
             {
                 page.Cells.Clear();
                 foreach (var (row, figure) in figures.Index())
