@@ -79,7 +79,7 @@ public sealed class Rendering
 
     internal IReadOnlyList<Visual> Visuals => visuals;
 
-    /// <summary>PERF: of elements that are no longer shown, for others.</summary>
+    /// <summary>PERF: reused by the next elements that are shown.</summary>
     internal Stack<Screens.DrawnElement> SpareElements { get; } = [];
 
     /// <summary>Everything was drawn anew for this frame, also under the cover.</summary>
