@@ -1,14 +1,17 @@
+using System.Runtime.CompilerServices;
+
 namespace Thornvale.GameData.Tables;
 
 /// <summary>A table with a key index over the parsed list. Rows are not copied.</summary>
 sealed class InnerData<TKey, TRow> : ISpecData<TKey, TRow>, IQueryCache where TKey : notnull where TRow : class, ISpecRow<TKey>
 {
-    readonly Dictionary<TKey, TRow> _dict;
+    // PERF: not of the row's type, which would create ten more types for each table.
+    readonly Dictionary<TKey, object> _dict;
 
     public InnerData(List<TRow>? rows)
     {
         All = rows ?? throw new InvalidDataException($"The game data lacks the table {typeof(TRow).Name}.");
-        _dict = new Dictionary<TKey, TRow>(rows.Count);
+        _dict = new Dictionary<TKey, object>(rows.Count);
         foreach (var row in rows)
         {
             if (row is null) throw new InvalidDataException($"{typeof(TRow).Name} holds an empty row.");
@@ -28,7 +31,7 @@ sealed class InnerData<TKey, TRow> : ISpecData<TKey, TRow>, IQueryCache where TK
         if (key is null || EqualityComparer<TKey>.Default.Equals(key, default))
             throw new ArgumentException($"잘못된 {typeof(TRow).Name} id : default 값 참조",
                 new KeyNotFoundException($"{typeof(TRow).Name} was asked for the row 0. The column or field that should name the row is not set."));
-        return _dict.GetValueOrDefault(key);
+        return Unsafe.As<TRow?>(_dict.GetValueOrDefault(key));
     }
 }
 
