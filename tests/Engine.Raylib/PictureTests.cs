@@ -210,6 +210,34 @@ public sealed class PictureTests : IDisposable
             for (int x = 0; x < width; x++) AssertNear(x is >= left and < right ? SKColors.White : SKColor.Parse("#0E1138"), picture.GetPixel(x, y));
     }
 
+    [Fact]
+    public void A_filter_changes_what_its_camera_and_earlier_ones_have_drawn()
+    {
+        const int width = 901, height = 641, middle = 450, left = 270; // the view's
+        const float circle = .35f;
+        SceneObject later = new("later");
+        var over = later.Add<Camera>();
+        over.Depth = 1;
+        over.Filters.Circle = circle;
+        bool isOver = false;
+        using var picture = Take(list =>
+        {
+            if (isOver) list.Fill(Matrix4x4.Identity, new Area(0, 0, 720, 640), new Paint(Color.Parse("#FF0000")));
+            else
+            {
+                list.Fill(Matrix4x4.Identity, new Area(0, 0, 360, 1280), Paint.Plain);
+                list.Fill(Matrix4x4.Identity, new Area(360, 0, 720, 1280), new Paint(Color.Parse("#00FF00")));
+            }
+            isOver = !isOver;
+        }, width, height, look: static camera => camera.Filters.Circle = circle);
+        later.DestroyNow();
+        AssertNear(SKColors.White, picture.GetPixel(middle - 3, 317));
+        AssertNear(SKColors.Lime, picture.GetPixel(middle + 3, 317));
+        AssertNear(SKColors.Red, picture.GetPixel(middle - 3, 324));
+        foreach (int x in (int[])[left - 2, left + 2])
+            foreach (int y in (int[])[2, height - 3]) AssertNear(SKColor.Parse("#0E1138"), picture.GetPixel(x, y));
+    }
+
     void DrawGroundUnderCamera(DrawList list)
     {
         var projection = list.Projection;
@@ -219,11 +247,13 @@ public sealed class PictureTests : IDisposable
     }
 
     /// <param name="before">Called with the number of each frame.</param>
-    SKBitmap Take(Action<DrawList> draw, int width = 360, int height = 640, bool isPatient = true, int frames = 1, Action<int>? before = null)
+    SKBitmap Take(Action<DrawList> draw, int width = 360, int height = 640, bool isPatient = true, int frames = 1, Action<int>? before = null,
+        Action<Camera>? look = null)
     {
         using var studio = new OffscreenRenderer(loop, width, height, isPatient);
         SceneObject eye = new("eye"), sheet = new("sheet");
-        eye.Add<Camera>();
+        var camera = eye.Add<Camera>();
+        look?.Invoke(camera);
         sheet.Add<Sheet>().Content = draw;
         for (int frame = 0; frame < frames; frame++)
         {

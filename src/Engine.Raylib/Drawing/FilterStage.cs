@@ -1,68 +1,56 @@
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Thornvale.Engine.Raylib.Drawing;
 
 /// <summary>
-/// Applies the cameras' filters to what has been drawn so far. A frame with filters is drawn to a render target, which each filter copies
-/// to a second one, and the last filter to the window. A frame without filters costs nothing extra.
+/// Applies a camera's filters to what has been drawn so far: it copies the view, and draws the copy back through them. A frame without filters
+/// costs nothing extra.
 /// </summary>
-sealed unsafe class FilterStage : IDisposable
+sealed unsafe partial class FilterStage : IDisposable
 {
-    /// <summary>The number of calls of <see cref="Tidy"/> after which unused render targets are released.</summary>
+    /// <summary>The number of calls of <see cref="Tidy"/> after which the unused copy is released.</summary>
     const int Patience = 2;
 
     readonly Dictionary<(bool Breaks, bool Blurs, bool Closes), Variant> variants = [];
     readonly Dice dice = new();
-    RenderTexture2D canvas, other;
+    uint framebuffer, copy;
+    (int Width, int Height) size;
     int idle; // calls of Tidy since the last use
 
-    /// <returns>The index of the last camera that has a filter on, or -1.</returns>
-    public static int LastFiltered(IReadOnlyList<Camera> cameras)
+    public static bool IsNeeded(IReadOnlyList<Camera> cameras)
     {
-        int last = cameras.Count - 1;
-        while (last >= 0 && !cameras[last].Filters.IsAnyOn) last--;
-        return last;
+        // PERF: LINQ would allocate in every frame.
+        for (int i = 0; i < cameras.Count; i++)
+            if (cameras[i].Filters.IsAnyOn) return true;
+        return false;
     }
 
-    /// <summary>Redirects drawing to the render target.</summary>
-    /// <returns>The view's rectangle on the render target.</returns>
-    public ViewPlace Begin(ViewPlace view)
+    /// <param name="view">The viewport.</param>
+    public void Apply(Filters values, ViewPlace view, Renderer renderer)
     {
+        const int drawn = 0x8CA9, colours = 0x4000;
         idle = 0;
-        if (canvas.Texture.Width != view.Width || canvas.Texture.Height != view.Height)
+        uint target = Rlgl.GetActiveFramebuffer();
+        if (size != (view.Width, view.Height))
         {
             Unload();
-            canvas = Window.LoadRenderTexture(view.Width, view.Height);
+            size = (view.Width, view.Height);
+            copy = Rlgl.LoadTexture(null, view.Width, view.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            framebuffer = Rlgl.LoadFramebuffer();
+            Rlgl.FramebufferAttach(framebuffer, copy, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+            Rlgl.EnableFramebuffer(target);
         }
-        Rlgl.EnableFramebuffer(canvas.Id);
-        Rlgl.Viewport(0, 0, view.Width, view.Height);
-        Rlgl.ClearScreenBuffers();
-        return new ViewPlace(0, 0, view.Width, view.Height);
+        Rlgl.BindFramebuffer(drawn, framebuffer);
+        Blit(view.Left, view.Bottom, view.Left + view.Width, view.Bottom + view.Height, 0, 0, view.Width, view.Height, colours);
+        Rlgl.EnableFramebuffer(target);
+        DrawBack(values, renderer);
     }
 
-    public void Apply(Filters values, Renderer renderer)
-    {
-        // Rarely needed: one frame seldom has two cameras with filters.
-        if (other.Id == 0) other = Window.LoadRenderTexture(canvas.Texture.Width, canvas.Texture.Height);
-        (canvas, other) = (other, canvas);
-        Rlgl.EnableFramebuffer(canvas.Id);
-        Rlgl.ClearScreenBuffers(); // the depth of what was drawn here before
-        Copy(other, values, renderer);
-    }
-
-    /// <summary>Applies the last filter while copying to the previous target, where drawing continues.</summary>
-    public void End(Filters values, uint target, ViewPlace view, Renderer renderer)
-    {
-        if (target == 0) Rlgl.DisableFramebuffer();
-        else Rlgl.EnableFramebuffer(target);
-        Rlgl.Viewport(view.Left, view.Bottom, view.Width, view.Height);
-        Copy(canvas, values, renderer);
-    }
-
-    /// <summary>Call regularly. Fights use filters now and then, and the targets take 8 MB.</summary>
+    /// <summary>Call regularly. Fights use filters now and then, and the copy takes 4 MB.</summary>
     public void Tidy()
     {
-        if (canvas.Id != 0 && ++idle > Patience) Unload();
+        if (copy != 0 && ++idle > Patience) Unload();
     }
 
     public void Dispose()
@@ -71,7 +59,7 @@ sealed unsafe class FilterStage : IDisposable
         foreach (var variant in variants.Values) Rlgl.UnloadShaderProgram(variant.Shader);
     }
 
-    void Copy(RenderTexture2D from, Filters values, Renderer renderer)
+    void DrawBack(Filters values, Renderer renderer)
     {
         var kind = (Breaks: values.BrokenGlass > 0, Blurs: values.NoiseBlur > 0, Closes: values.Circle > 0);
         if (!variants.TryGetValue(kind, out var variant)) variants[kind] = variant = new Variant(kind.Breaks, kind.Blurs, kind.Closes);
@@ -84,18 +72,23 @@ sealed unsafe class FilterStage : IDisposable
         Rlgl.SetUniform(variant.Filters, &strengths, four, 1);
         Rlgl.SetUniform(variant.Seed, &chance, one, 1);
         Rlgl.DisableColorBlend();
-        renderer.DrawSheet(from.Texture.Id);
+        renderer.DrawSheet(copy);
         Rlgl.EnableColorBlend();
         Rlgl.DisableShader();
     }
 
+    // The binding has no parameters. The library takes the third and fourth for a size, but passes them on as the opposite corner.
+    [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
+    private static partial void Blit(int left, int bottom, int right, int top, int toLeft, int toBottom, int toRight, int toTop, int buffers);
+
     void Unload()
     {
-        // Unloading a render target binds the window, but screenshots are drawn elsewhere.
+        if (copy == 0) return;
+        // Unloading a framebuffer binds the window, but screenshots are drawn elsewhere.
         uint target = Rlgl.GetActiveFramebuffer();
-        if (canvas.Id != 0) Window.UnloadRenderTexture(canvas);
-        if (other.Id != 0) Window.UnloadRenderTexture(other);
-        (canvas, other) = (default, default);
+        Rlgl.UnloadFramebuffer(framebuffer);
+        Rlgl.UnloadTexture(copy);
+        (copy, size) = (0, default);
         Rlgl.EnableFramebuffer(target);
     }
 

@@ -56,7 +56,7 @@ sealed class LastFrame
         }
         (shown, before) = (before, shown);
         bool wasKnown = isKnown && view == pixels;
-        (isKnown, pixels) = (FilterStage.LastFiltered(cameras) < 0, view);
+        (isKnown, pixels) = (!FilterStage.IsNeeded(cameras), view);
         if (!isKnown) return null;
         shown.Read(cameras, view);
         if (wasKnown && TryCompare(written) && now - drawnAt < Interval) return changed;

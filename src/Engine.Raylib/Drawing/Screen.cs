@@ -151,21 +151,15 @@ sealed class Screen : IScreen, IDisposable
     void Render(IReadOnlyList<Camera> cameras)
     {
         Clear();
-        int lastFiltered = FilterStage.LastFiltered(cameras);
-        if (lastFiltered >= 0)
+        int first = 0;
+        for (int i = 0; i < cameras.Count; i++)
         {
-            uint target = Rlgl.GetActiveFramebuffer();
-            var place = filters.Begin(View);
-            for (int i = 0, first = 0; i <= lastFiltered; i++)
-            {
-                if (!cameras[i].Filters.IsAnyOn) continue;
-                renderer.Draw(cameras, first, i + 1, pages, place);
-                first = i + 1;
-                if (i == lastFiltered) filters.End(cameras[i].Filters, target, View, renderer);
-                else filters.Apply(cameras[i].Filters, renderer);
-            }
+            if (!cameras[i].Filters.IsAnyOn) continue;
+            renderer.Draw(cameras, first, i + 1, pages, View);
+            filters.Apply(cameras[i].Filters, View, renderer);
+            first = i + 1;
         }
-        renderer.Draw(cameras, lastFiltered + 1, cameras.Count, pages, View);
+        renderer.Draw(cameras, first, cameras.Count, pages, View);
     }
 
     /// <summary>Draws only some places of the view.</summary>
