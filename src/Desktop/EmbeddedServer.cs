@@ -40,17 +40,18 @@ sealed class EmbeddedServer(string dataFolder, int port = 0) : IDisposable
     static async Task<GameServer> Start(ServerSettings settings)
     {
         var server = await GameServer.Start(settings);
-        _ = Task.Run(() => WarmUp(server.Address));
+        _ = Task.Run(() => WarmUp(server));
         return server;
     }
 
     /// <summary>The first call takes long on both sides. This one is made while the window opens, and needs no login.</summary>
-    static async Task WarmUp(Uri address)
+    static async Task WarmUp(GameServer server)
     {
-        using var channel = GrpcChannel.ForAddress(address);
+        using var channel = GrpcChannel.ForAddress(server.Address);
         try
         {
             await new UniversalService.UniversalServiceClient(channel).CheckVersionAsync(new CheckVersionRequest());
+            await server.Rehearse();
         }
         catch (RpcException error)
         {

@@ -3,6 +3,7 @@ using Thornvale.Desktop;
 using Thornvale.Engine.Raylib;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
+using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Net;
 using Thornvale.Game.Services;
 using Thornvale.Game.Ui.Lobby;
@@ -106,6 +107,7 @@ void OpenWindow(IFileStore files, Action start)
 
 void StartGame(EmbeddedServer? embedded)
 {
+    var texts = embedded is null ? null : Task.Run(() => NearGameData.ReadTexts(ContentFolder.Default.PathOf("texts")));
     Thornvale.Game.Common.WebRequest.ImageDecoder = ImageDecoder.Decode;
     Startup.Run(); // Doesn't call the server before the first frame, so it overlaps with the server's start.
     try
@@ -114,6 +116,7 @@ void StartGame(EmbeddedServer? embedded)
         var server = embedded?.WaitForStart();
         ServerAddress.Current = server?.Address ?? options.Server!;
         if (server is { WasRestored: true }) SplashManager.TellOfRestoredSave();
+        if (server is not null) SpecDataManager.Instance!.Near = new NearGameData(server.GameData.Version, server.GameData.Tables, texts!);
     }
     catch (StartException failure)
     {

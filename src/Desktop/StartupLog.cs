@@ -27,14 +27,16 @@ static class StartupLog
 
     public static async GameTask Follow(GameWindow window)
     {
-        await Note("The game data are there", static () => SplashManager.IsReady);
+        int before = window.FramesShown;
+        await Note("The game data are there", () => SplashManager.IsReady && window.FramesShown > before);
         await Note("The player is logged in", static () => LogInManager.IsAuthDone);
         await Note("The player may enter", static () => SplashManager.IsPlayerDataLoadDone);
         NotePlayer("comes");
         await Note("The player has tapped", static () => SplashUI.Instance is not { IsLeaving: false });
         await Wait.Until(static () => InGameManager.IsInitialized);
-        // Catch-up frames are not drawn, so wait for a real one.
-        int before = window.FramesShown;
+        // The first frame is black, and catch-up frames are not drawn, so wait for a real one.
+        await Wait.Frames(1);
+        before = window.FramesShown;
         await Note("The game is shown", () => window.FramesShown > before);
         await Note("The first stage is shown", static () => InGameManager.BattleMode == eBattleMode.STAGE);
     }

@@ -1,6 +1,12 @@
 using System.Runtime;
+using System.Runtime.CompilerServices;
+using Newtonsoft.Json;
 using Thornvale.Engine.Raylib.Letters;
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Data.Player;
+using Thornvale.Game.Ui.Battle;
 
 namespace Thornvale.Desktop;
 
@@ -12,6 +18,8 @@ static class Warmup
     {
         ProfileOptimization.SetProfileRoot(folder);
         ProfileOptimization.StartProfile("start.profile");
+        // The first use of this library takes 0.1 s, and much longer while the window's driver is loaded.
+        Start(static () => JsonConvert.DeserializeObject<AnalyticsSettings>("{}"));
         Start(static () =>
         {
             PreferenceStore.Prepare();
@@ -20,7 +28,12 @@ static class Warmup
     }
 
     /// <summary>Call it when the server listens: its start needs the processor too, and is needed first.</summary>
-    public static void GoOn() => Start(SaveFormat.Prepare);
+    public static void GoOn() => Start(static () =>
+    {
+        SaveFormat.Prepare();
+        foreach (var registry in new[] { typeof(BattleModeAttribute), typeof(InfoBarAttribute), typeof(SkillTemplates) })
+            RuntimeHelpers.RunClassConstructor(registry.TypeHandle);
+    });
 
     static void Start(Action work) => new Thread(() => Guard.Run("Warm-up", work)) { IsBackground = true }.Start();
 }

@@ -47,6 +47,7 @@ public sealed class GameWindow : IDisposable
     public GameWindow(Loop loop, string title, string? icon = null, Action? begin = null)
     {
         (this.loop, this.title) = (loop, title);
+        loop.App.IsUnseen = true;
         screen = new Screen(loop);
         using var opened = new CancellationTokenSource();
         using var measured = new ManualResetEventSlim();
@@ -121,7 +122,13 @@ public sealed class GameWindow : IDisposable
             int atOnce = Window.IsWindowFocused() ? 1 : FramesInBackground;
             int frames = pace.Next(Stopwatch.GetElapsedTime(last, now).TotalSeconds, loop.Time.Rate, atOnce);
             last = now;
-            if (frames > 0) Play(frames);
+            if (frames > 0)
+            {
+                Play(frames);
+                if (!loop.App.HasBeenHeldUp) continue;
+                loop.App.HasBeenHeldUp = false;
+                last = Stopwatch.GetTimestamp();
+            }
             else if (loop.App.IsLoading) LoadOn();
             else Sleep(pace.Wait(loop.Time.Rate, atOnce));
         }
@@ -137,7 +144,9 @@ public sealed class GameWindow : IDisposable
         var work = Stopwatch.GetElapsedTime(start);
         if (work > Jerk) Log.Info($"A picture has taken {work.TotalMilliseconds:0} ms.");
         Window.PollInputEvents();
-        if (FramesShown != shown) Present();
+        if (FramesShown == shown) return;
+        Present();
+        loop.App.IsUnseen = false;
     }
 
     void LoadOn()
@@ -240,8 +249,9 @@ public sealed class GameWindow : IDisposable
         measured.Wait(CancellationToken.None);
         while (!opened.IsCancellationRequested)
         {
-            loop.Step(1f / loop.Time.Rate, draw: false);
-            loop.WaitForWork(TimeSpan.FromSeconds(1d / loop.Time.Rate));
+            bool isLoading = loop.App.IsLoading;
+            loop.Step(isLoading ? 0 : 1f / loop.Time.Rate, draw: false);
+            loop.WaitForWork(TimeSpan.FromSeconds(isLoading ? Glance : 1d / loop.Time.Rate));
         }
     }
 

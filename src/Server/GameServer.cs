@@ -9,10 +9,13 @@ using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.DependencyInjection.Extensions;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
+using Thornvale.GameData.Tables;
 using Thornvale.Server.Chat;
+using Thornvale.Server.Contests;
 using Thornvale.Server.Economy;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Hosting;
+using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server;
@@ -31,12 +34,24 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Whether the database was damaged at this start and has been replaced with its last backup.</summary>
     public bool WasRestored => web.Services.GetRequiredService<DatabaseFile>().WasRestored;
 
+    /// <summary>The tables in use, and their version. A client in the same process can share them.</summary>
+    public (int Version, SpecTables Tables) GameData
+    {
+        get
+        {
+            var content = web.Services.GetRequiredService<Content>();
+            return (content.GameData.Version, content.Tables);
+        }
+    }
+
     /// <summary>Runs on the thread pool, so it is safe to call from the game loop.</summary>
     /// <exception cref="StorageException">The data folder is unusable.</exception>
     public static Task<GameServer> Start(ServerSettings settings) => Task.Run(() => Open(settings));
 
     static async Task<GameServer> Open(ServerSettings settings)
     {
+        // Reading the tables takes as long as building the web host, so the two run in parallel.
+        var content = Task.Run(() => new Content(settings));
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
@@ -59,7 +74,7 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddGrpc(static grpc => grpc.MaxReceiveMessageSize = RequestLimits.MaxMessageSize);
         builder.Services.Replace(ServiceDescriptor.Singleton(typeof(IServiceMethodProvider<>), typeof(EndpointMethods<>)));
         builder.Services.AddSingleton<IHostLifetime, EmbeddedHostLifetime>();
-        builder.Services.AddServer(settings);
+        builder.Services.AddServer(settings, content);
 
         var web = builder.Build();
         // Opening the database takes as long as mapping the calls.
@@ -96,6 +111,22 @@ public sealed class GameServer : IAsyncDisposable
             && DatabaseFile.IsStorageError(error))
         {
             throw new StorageException(StorageFault.Inaccessible, settings.DataFolder, error);
+        }
+    }
+
+    /// <summary>Looks up for nobody what every login asks for. PERF: the runtime compiles that code now, and not while a player waits.</summary>
+    public async Task Rehearse()
+    {
+        var (services, database) = (web.Services, web.Services.GetRequiredService<Database>());
+        try
+        {
+            await database.InTransaction(() => services.GetRequiredService<Saves>().Load(0, []));
+            await database.InTransaction(() => services.GetRequiredService<Wallet>().Of(0));
+            await database.InTransaction(() => services.GetRequiredService<BossRaid>().Info(0));
+        }
+        catch (DatabaseClosedException)
+        {
+            // The server is stopping already.
         }
     }
 

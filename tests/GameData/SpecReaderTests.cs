@@ -63,6 +63,15 @@ public class SpecReaderTests
         Assert.Equal(schedule.endDateTimeToUTCDateTime, schedule.finalEndDateTimeToUTCDateTime);
     }
 
+    [Fact]
+    public void Client_and_server_may_query_the_same_table_at_once()
+    {
+        var items = SpecTables.Read(Document("SpecItem", """{ "id": 5, "rarity": 3 }""")).SpecItem;
+
+        // A lambda that captures something is a new query each time.
+        Parallel.For(0, 20_000, number => Assert.Single(items.Rows(item => item.rarity + number, 3 + number)));
+    }
+
     /// <summary>A document with the rows of one table; without rows that table is missing.</summary>
     static string Document(string table, string? rows, string unknown = "") =>
         "{" + unknown + string.Join(",", from list in SpecColumns.Of(typeof(InnerDatas))

@@ -23,6 +23,12 @@ public static class Templates
 
     public static SceneObject Build(string name, SceneObject? parent = null, bool isActive = true) => Book.Build(name, parent, isActive, null);
 
+    /// <summary>Reads a template that will be built later.</summary>
+    public static void Prepare<T>() where T : Component => Book.Prepare(typeof(T).Name, typeof(T));
+
+    /// <inheritdoc cref="Prepare{T}"/>
+    public static void Prepare(string name) => Book.Prepare(name, null);
+
     /// <summary>Builds a fresh copy of a template element, without later changes to the original.</summary>
     public static SceneObject Copy(SceneObject original, SceneObject? parent = null, bool isActive = true)
     {
@@ -83,6 +89,8 @@ public sealed class TemplateLibrary
     {
         if (reader is not null) Loop.Current.Content.Changed.Remove(Reload);
     }
+
+    internal void Prepare(string name, Type? type) => PlanOf(name, type);
 
     internal SceneObject Build(string name, SceneObject? parent, bool isActive, Type? type)
     {

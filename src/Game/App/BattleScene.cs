@@ -72,6 +72,11 @@ public static class BattleScene
         yield return scene;
         Templates.Build<LobbyUI>(scene);
         yield return scene;
+        // Almost every game begins in the main stage, which builds these as it is entered.
+        Templates.Prepare<MainHudUI>();
+        yield return scene;
+        Templates.Prepare(InfoBarAttribute.TemplateOf(eBattleMode.STAGE)!);
+        yield return scene;
     }
 
     static void AddCameras(SceneObject scene)

@@ -20,6 +20,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
 
     readonly IEnumerator<SceneObject> building = BattleScene.Build().GetEnumerator();
     SceneObject? game;
+    bool isBuilding;
 
     static SplashManager() => StaticState.ResetBy(Reset);
 
@@ -70,7 +71,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
 
     protected override void Start() => _ = Init();
 
-    protected override void Update() => Loop.Current.App.IsLoading = !IsPlayerDataLoadDone && NetworkManager.CurProcessedRequest is not null;
+    protected override void Update() => Loop.Current.App.IsLoading = !IsPlayerDataLoadDone && (isBuilding || NetworkManager.CurProcessedRequest is not null);
 
     async GameTask Init()
     {
@@ -169,13 +170,14 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     {
         LogManager.LOADING_PROGRESS(13);
         if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google)) _ = Resume(LogInManager.LoginGoogle);
-        else if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Guest)) CheckShowGuestLogin();
+        else if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Guest)) _ = CheckShowGuestLogin();
         else if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Apple)) _ = Resume(LogInManager.ResumeApple);
     }
 
     /// <summary>Shows the account link reminder, then resumes the guest login.</summary>
-    static void CheckShowGuestLogin()
+    static async GameTask CheckShowGuestLogin()
     {
+        await Wait.Until(static () => !Loop.Current.App.IsUnseen);
         if (PopupManager.Show<PopupGuestLoginConfirm>(ePopupType.GUEST_LOGIN_CONFIRM) is not { } popup) return;
         popup.SetMessage("SplashUI_Guest_Login_Confirm_Desc_2".Localize());
         popup.HideCancel();
@@ -212,7 +214,9 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     /// <summary>Builds the game's scene behind the title, a step in each frame, while the player logs in.</summary>
     async GameTask BuildGame()
     {
+        isBuilding = true;
         while (BuildOn()) await Wait.Frames(1);
+        isBuilding = false;
     }
 
     /// <returns>False if all is built.</returns>

@@ -102,6 +102,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         }
         OnBattleModeChanged.Raise();
         IsInitialized = true;
+        Loop.Current.App.HasBeenHeldUp = true;
     }
 
     /// <summary>Ends the battle, fades out, enters the mode and fades in.</summary>

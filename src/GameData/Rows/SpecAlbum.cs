@@ -18,24 +18,19 @@ public sealed partial class SpecAlbum : SpecRow
     public eHeroEffect effect_key;
     public long effect_value;
 
-    readonly List<AlbumMaterial> listMaterial = [];
+    AlbumMaterial[]? listMaterial;
 
     internal SpecTables Tables { get; set; } = null!;
 
     public eAlbumCategory TabType => (eAlbumCategory)tab;
 
     /// <summary>The items required for this level.</summary>
-    public IReadOnlyList<AlbumMaterial> ListMaterial
-    {
-        get
-        {
-            if (listMaterial.Count == 0)
-                foreach (int item in (ReadOnlySpan<int>)[item_id_1, item_id_2, item_id_3, item_id_4, item_id_5, item_id_6])
-                    if (item != 0)
-                        listMaterial.Add(new AlbumMaterial(Tables.SpecItem.Get(item), condition));
-            return listMaterial;
-        }
-    }
+    public IReadOnlyList<AlbumMaterial> ListMaterial => listMaterial ??=
+    [
+        .. from item in new[] { item_id_1, item_id_2, item_id_3, item_id_4, item_id_5, item_id_6 }
+           where item != 0
+           select new AlbumMaterial(Tables.SpecItem.Get(item), condition)
+    ];
 
     /// <summary>An item and the level that it must have reached.</summary>
     public sealed record AlbumMaterial(SpecItem? specItem, int condition);

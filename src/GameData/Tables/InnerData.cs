@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 
 namespace Thornvale.GameData.Tables;
@@ -22,7 +23,7 @@ sealed class InnerData<TKey, TRow> : ISpecData<TKey, TRow>, IQueryCache where TK
 
     public IReadOnlyList<TRow> All { get; }
 
-    Dictionary<Delegate, object> IQueryCache.Results { get; } = new(ReferenceEqualityComparer.Instance);
+    ConcurrentDictionary<Delegate, object> IQueryCache.Results { get; } = new(concurrencyLevel: 1, capacity: 1, ReferenceEqualityComparer.Instance);
 
     public TRow? this[TKey? key] => Get(key);
 
@@ -35,8 +36,8 @@ sealed class InnerData<TKey, TRow> : ISpecData<TKey, TRow>, IQueryCache where TK
     }
 }
 
-/// <summary>Caches results computed from a table, keyed by the function that computed them.</summary>
+/// <summary>Caches results computed from a table, keyed by the function that computed them. Client and server may use the same tables at once.</summary>
 interface IQueryCache
 {
-    Dictionary<Delegate, object> Results { get; }
+    ConcurrentDictionary<Delegate, object> Results { get; }
 }

@@ -26,17 +26,14 @@ public static class SpecQuery
     public static T Once<TKey, TRow, T>(this ISpecData<TKey, TRow> table, Func<IReadOnlyList<TRow>, T> find) where T : class
     {
         var cache = ((IQueryCache)table).Results;
-        if (!cache.TryGetValue(find, out object? found))
-            cache.Add(find, found = find(table.All));
-        return (T)found;
+        return (T)(cache.TryGetValue(find, out object? found) ? found : cache.GetOrAdd(find, find(table.All)));
     }
 
     static Dictionary<TColumn, TRow[]> Groups<TKey, TRow, TColumn>(
         this ISpecData<TKey, TRow> table, Func<TRow, TColumn?> column) where TColumn : notnull
     {
         var cache = ((IQueryCache)table).Results;
-        if (!cache.TryGetValue(column, out object? groups)) cache.Add(column, groups = Group(table.All, column));
-        return (Dictionary<TColumn, TRow[]>)groups;
+        return (Dictionary<TColumn, TRow[]>)(cache.TryGetValue(column, out object? groups) ? groups : cache.GetOrAdd(column, Group(table.All, column)));
     }
 
     // PERF: LINQ would create twenty types for each query.

@@ -33,6 +33,12 @@ public partial class SpecTables
         ReferenceInitialization();
     }
 
+    /// <summary>Uses the tables of another document, with their rows and indexes. Both may be queried at the same time.</summary>
+    public void Share(SpecTables other)
+    {
+        foreach (var (_, table, _) in tables) table.SetValue(this, table.GetValue(other));
+    }
+
     /// <summary>The rows of every table under its name, in the document's order.</summary>
     public IEnumerable<(string Name, IReadOnlyList<object> Rows)> Lists() =>
         from entry in tables

@@ -12,8 +12,8 @@ public static class TextFolder
 
     public static IReadOnlyList<string> Languages { get; } = ["kr", Source, "de", "es", "pt", "ru", "cn_s", "cn_t", "jp"];
 
-    /// <summary>Builds the localization document. Throws unless all languages have the same keys.</summary>
-    public static string Join(string folder)
+    /// <summary>The texts of every language by key. Throws unless all have the same keys.</summary>
+    public static IReadOnlyDictionary<string, OrderedDictionary<string, string>> ReadAll(string folder)
     {
         var columns = Languages.ToDictionary(language => language, language => Read(folder, language));
         var keys = columns.Values.SelectMany(static texts => texts.Keys).ToHashSet();
@@ -25,7 +25,14 @@ public static class TextFolder
                        select $"{key} in {string.Join(", ", languages)}";
             throw new InvalidDataException($"{folder} lacks {string.Join("; ", gaps)}.");
         }
+        return columns;
+    }
 
+    /// <summary>Builds the localization document.</summary>
+    /// <inheritdoc cref="ReadAll"/>
+    public static string Join(string folder)
+    {
+        var columns = ReadAll(folder);
         using var list = new MemoryStream();
         using (var writer = new Utf8JsonWriter(list, new JsonWriterOptions { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))
         {

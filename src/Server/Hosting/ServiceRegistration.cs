@@ -25,10 +25,8 @@ static class ServiceRegistration
         typeof(PlatformEndpoint), typeof(GuildEndpoint), typeof(GameEndpoint),
     ];
 
-    public static void AddServer(this IServiceCollection services, ServerSettings settings)
+    public static void AddServer(this IServiceCollection services, ServerSettings settings, Task<Content> content)
     {
-        // Reading the tables takes as long as building the web host, so the two run in parallel.
-        var content = Task.Run(() => new Content(settings));
         services.AddSingleton(settings).AddSingleton(settings.Clock).AddSingleton(_ => content.GetAwaiter().GetResult());
         foreach (var type in all) services.AddSingleton(type);
     }

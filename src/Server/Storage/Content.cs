@@ -17,18 +17,21 @@ sealed class Content
     public Content(ServerSettings settings)
     {
         folder = settings.ContentFolder;
-        // Joining the texts takes longer than reading the tables, and the server's start waits for both.
-        var localization = Task.Run(() => new Download(Encoding.UTF8.GetBytes(TextFolder.Join(Path.Combine(settings.ContentFolder, "texts")))));
-        var tables = TableFolder.JoinBytes(Path.Combine(settings.ContentFolder, "tables"));
-        Tables = SpecTables.Read(tables, refusesUnknownColumns: true);
-        if (EventYears.AreOver(Tables, settings.Clock.GetUtcNow()))
+        string tables = Path.Combine(folder, "tables"), texts = Path.Combine(folder, "texts");
+        var join = () => TableFolder.JoinBytes(tables);
+        var document = join();
+        Tables = SpecTables.Read(document, refusesUnknownColumns: true);
+        if (settings.Clock.GetUtcNow() is var now && EventYears.AreOver(Tables, now))
         {
-            tables = Encoding.UTF8.GetBytes(EventYears.Renew(Encoding.UTF8.GetString(tables), settings.Clock.GetUtcNow()));
-            Tables = SpecTables.Read(tables);
+            join = () => Encoding.UTF8.GetBytes(EventYears.Renew(TableFolder.Join(tables), now));
+            document = join();
+            Tables = SpecTables.Read(document);
         }
-        GameData = new Download(tables);
+        GameData = new Download(SHA256.HashData(document), join);
         if (settings.ChecksTables) CheckOnce(settings.DataFolder);
-        Localization = localization.GetAwaiter().GetResult();
+        Localization = new Download(HashOf(texts), () => Encoding.UTF8.GetBytes(TextFolder.Join(texts)));
+        // PERF: only other programs need them, which have to know the port.
+        if (settings.Port != 0) Task.Run(() => (GameData.Data, Localization.Data));
     }
 
     public SpecTables Tables { get; }
@@ -60,6 +63,17 @@ sealed class Content
         return texts.GetOrAdd(column, name => TextFolder.Read(Path.Combine(folder, "texts"), name)).GetValueOrDefault(key) ?? key;
     }
 
+    static byte[] HashOf(string folder)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (string file in Directory.GetFiles(folder, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(folder, file)));
+            hash.AppendData(File.ReadAllBytes(file));
+        }
+        return hash.GetHashAndReset();
+    }
+
     // PERF: validation takes as long as reading the tables, so a version that has passed is not validated again.
     void CheckOnce(string dataFolder)
     {
@@ -79,17 +93,16 @@ static class ContentExtensions
         id != 0 && table.Get(id) is { } row ? row : throw new Refusal(refusal);
 }
 
-/// <summary>A document in download format (Base64 of GZip), with a version derived from its content.</summary>
+/// <summary>A document in download format (Base64 of GZip), made at the first request, with a version derived from its content.</summary>
 sealed class Download
 {
     readonly Lazy<byte[]> packed;
 
-    public Download(ArraySegment<byte> bytes)
+    public Download(byte[] hash, Func<ArraySegment<byte>> read)
     {
         // Clients cache by version, and use 0 for "nothing cached".
-        Version = Math.Max(1, BinaryPrimitives.ReadInt32LittleEndian(SHA256.HashData(bytes)) & int.MaxValue);
-        packed = new(() => GzipText.Compress(bytes));
-        Task.Run(() => packed.Value); // PERF: compress in advance, so that the first client doesn't wait.
+        Version = Math.Max(1, BinaryPrimitives.ReadInt32LittleEndian(hash) & int.MaxValue);
+        packed = new(() => GzipText.Compress(read()));
     }
 
     public int Version { get; }

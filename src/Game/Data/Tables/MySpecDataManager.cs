@@ -31,6 +31,14 @@ public class MySpecDataManager : SpecTables, ISpecDataManager
         IsLoaded = true;
     }
 
+    /// <summary>Uses tables that have been read already.</summary>
+    public void Load(SpecTables tables)
+    {
+        Share(tables);
+        OnLoad();
+        IsLoaded = true;
+    }
+
     public bool LoadFromResource() => Load(SpecDataResourceLoader.LoadSpecData());
 
     /// <summary>Called when all tables are built and linked.</summary>

@@ -18,7 +18,13 @@ public partial class SpecDataManager
 
     static QuillfenLocalData Cache => LocalDataManager.Instance!.LocalData;
 
-    public async GameTask<bool> LoadLocalizeData() => LoadLocalizeDataFromCache() || await LoadLocalizeDataFromServer();
+    public async GameTask<bool> LoadLocalizeData()
+    {
+        if (Near is null) return LoadLocalizeDataFromCache() || await LoadLocalizeDataFromServer();
+        localize = await Near.Texts;
+        CurCashedLocalizeVersion = Source!.LocalizationVersion;
+        return true;
+    }
 
     public async GameTask<bool> LoadLocalizeDataFromServer()
     {

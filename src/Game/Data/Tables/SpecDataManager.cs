@@ -23,16 +23,19 @@ public partial class SpecDataManager : GameObjectSingleton<SpecDataManager>, ISp
 
     public ISpecSource? Source { get; set; }
 
+    /// <summary>Null unless the server runs in this process.</summary>
+    public NearGameData? Near { get; set; }
+
     public bool IsLoaded => tables.IsLoaded;
 
     /// <summary>The items of each main type but NONE, in document order.</summary>
     public IReadOnlyDictionary<eItemMainType, IReadOnlyList<SpecItem>> DicItemByCategory => _dicItemByCategory;
 
-    /// <summary>Downloads and loads the document of the announced version.</summary>
+    /// <summary>Loads the document of the announced version, and downloads it if need be.</summary>
     public async GameTask<bool> LoadSpecData()
     {
-        string? json = await Source!.GetSpecDataAsync();
-        if (string.IsNullOrEmpty(json) || !Load(json)) return false;
+        if (Near is { } near && near.Version == Source!.SpecVersion) tables.Load(near.Tables);
+        else if (await Source!.GetSpecDataAsync() is not { Length: > 0 } json || !Load(json)) return false;
 
         CreateAdditionalData();
         CurCashedSpecVersion = Source.SpecVersion;

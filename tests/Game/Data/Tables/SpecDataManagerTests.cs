@@ -25,6 +25,28 @@ public class SpecDataManagerTests : GameTest
     }
 
     [Fact]
+    public async Task Data_of_a_server_in_this_process_are_shared()
+    {
+        var read = SpecTables.Read(Document(d => d.SpecItem.Add(new() { id = 4 })));
+        string folder = Loop.Content.PathOf("texts");
+        var texts = NearGameData.ReadTexts(folder);
+        var server = new Server { SpecVersion = 57 };
+        var manager = new SpecDataManager { Source = server, Near = new NearGameData(57, read, Task.FromResult(texts)) };
+
+        Assert.True(await manager.LoadSpecData());
+        Assert.Same(read.SpecItem, manager.SpecItem);
+        foreach (string language in TextFolder.Languages)
+        {
+            var first = TextFolder.Read(folder, language).First();
+            var row = texts.Single(row => row.key == first.Key);
+            Assert.Equal(first.Value, typeof(SpecLocalize).GetProperty(language)!.GetValue(row));
+        }
+
+        server.SpecVersion = 58; // but it sends nothing
+        Assert.False(await manager.LoadSpecData());
+    }
+
+    [Fact]
     public void Options_are_open_after_the_start()
     {
         var manager = new SpecDataManager();
