@@ -18,6 +18,14 @@ sealed class SaveContracts(params (Type Record, string OldName, string Name)[] r
 
     public SaveContracts() : this(RenamedFields) { }
 
+    /// <summary>PERF: the library would compile a method for each type of record and list that is created.</summary>
+    protected override JsonContract CreateContract(Type objectType)
+    {
+        var contract = base.CreateContract(objectType);
+        if (contract.DefaultCreator is not null) contract.DefaultCreator = () => Activator.CreateInstance(contract.CreatedType, nonPublic: true)!;
+        return contract;
+    }
+
     /// <summary>Adds the old names, which are read and never written.</summary>
     protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization)
     {
