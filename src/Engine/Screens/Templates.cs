@@ -29,6 +29,9 @@ public static class Templates
     /// <inheritdoc cref="Prepare{T}"/>
     public static void Prepare(string name) => Book.Prepare(name, null);
 
+    /// <summary>Lets go of what was read for a screen that will hardly be built again soon. Its next building reads the file again.</summary>
+    public static void Forget(string name) => Book.Forget(name);
+
     /// <summary>Builds a fresh copy of a template element, without later changes to the original.</summary>
     public static SceneObject Copy(SceneObject original, SceneObject? parent = null, bool isActive = true)
     {
@@ -96,6 +99,8 @@ public sealed class TemplateLibrary
     {
         return Building.Build(PlanOf(name, type).Root, parent, isActive);
     }
+
+    internal void Forget(string name) => plans.Remove(name);
 
     /// <summary>One problem for each line, since a mistake in a shared template shows in every class that uses it.</summary>
     internal IReadOnlyList<string> CheckAll() =>

@@ -123,6 +123,8 @@ sealed class AnimatorReader(Node animator, Func<string, int?> findElement, Func<
 
 sealed record AnimatorSetting(AnimatorState[] States, int[] Targets, (Scope Scope, MethodInfo Method, object? Argument)[] Listeners) : Setting(typeof(Animator))
 {
+    public override bool HoldsPlan => true;
+
     public override void Apply(Component target, Building building) => ((Animator)target).Load(
         States,
         Array.ConvertAll(Targets, index => building.Find(index) ?? target.Object),

@@ -39,6 +39,9 @@ abstract record Setting(Type Component)
     /// <summary>Must be applied after all elements exist.</summary>
     public virtual bool IsLate => true;
 
+    /// <summary>It refers to a scope of its template, and so keeps the whole plan.</summary>
+    public virtual bool HoldsPlan => false;
+
     public abstract void Apply(Component target, Building building);
 }
 
@@ -78,6 +81,8 @@ sealed record ElementSetting(Type Component, MemberInfo Member, int Part) : Sett
 sealed record EventSetting(Type Component, MemberInfo Member, Scope Scope, MethodInfo Method, object? Argument) : Setting(Component)
 {
     static readonly MethodInfo Adder = typeof(EventSetting).GetMethod(nameof(AddTyped), BindingFlags.Static | BindingFlags.NonPublic)!;
+
+    public override bool HoldsPlan => true;
 
     public override void Apply(Component target, Building building)
     {

@@ -54,7 +54,7 @@ sealed class Plan
 
     public HashSet<string> Files { get; }
 
-    /// <summary>Drops what only compiling needs, because a plan is kept for as long as the loop.</summary>
+    /// <summary>Drops what only compiling needs, because a plan is kept for as long as its screen, and often longer.</summary>
     void Compact()
     {
         foreach (var part in parts) part.Compact(reader.Sharing);

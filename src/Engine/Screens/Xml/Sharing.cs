@@ -17,8 +17,13 @@ sealed class Sharing
     /// <inheritdoc cref="Share(List{Type})"/>
     public List<Setting> Share(List<Setting> list)
     {
-        for (int i = 0; i < list.Count; i++) list[i] = Share(list[i]);
-        return Share(Compact(list), settings);
+        bool isOfPlan = false;
+        for (int i = 0; i < list.Count; i++)
+        {
+            if (list[i].HoldsPlan) isOfPlan = true;
+            else list[i] = Share(list[i]);
+        }
+        return isOfPlan ? Compact(list) : Share(Compact(list), settings);
     }
 
     /// <summary>The list without spare room; one instance for all empty ones.</summary>

@@ -183,6 +183,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
         {
             choices[oldest!.Type] = oldest.Popup.Remembered;
             DestroyPopup(oldest.Popup);
+            Templates.Forget(PopupAttribute.Of(oldest.Type)!.Template!);
         }
         else Utils.CleanUpMemoryInBackground();
     }
