@@ -76,6 +76,17 @@ public sealed class LoadoutTests : StageTest
     }
 
     [Fact]
+    public void A_switch_heals_a_share_of_the_health_that_is_missing()
+    {
+        Watch(1);
+        SkillSandbox.Arm("ShanActive11");
+        SkillSandbox.Grant(eHeroEffect.WEAPON_SWITCH_HEAL, 5000);
+        Health.Damage(Health.MaxHp / 2);
+        Hero.ChangeWeapon(0);
+        Assert.Equal(.75, Health.Hp / Health.MaxHp, 6);
+    }
+
+    [Fact]
     public void A_hero_who_begins_with_an_empty_slot_chosen_draws_the_next_weapon()
     {
         Watch(1);

@@ -1,6 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Tests.Data.Player;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;
@@ -22,13 +23,14 @@ public sealed class StageBattleTests : StageTest
         FellAllBut(3);
         Assert.Equal(2, Data.Wave);
 
+        Player.FoxGrade.AddExp(1_000_000);
         Watch(BossStage);
         FellAllBut(1);
         Assert.Equal(1, Data.Wave);
         Assert.Null(Data.GetTimer());
         FellAllBut(0);
         Assert.Equal((2, eBattleState.READY), (Data.Wave, Battle.State));
-        Assert.Equal(30, Data.GetTimer()!.LeftCoolTime, 3);
+        Assert.Equal(30 + FoxGradeSystem.GetValue(eFoxGradeEffect.BOSS_LIMIT_TIME), Data.GetTimer()!.LeftCoolTime, 3);
     }
 
     [Fact]

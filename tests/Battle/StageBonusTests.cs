@@ -1,4 +1,8 @@
+using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Raid;
 using Thornvale.Game.World;
@@ -8,7 +12,7 @@ namespace Thornvale.Game.Tests.Battle;
 public class StageBonusTests : BattleTest
 {
     [Fact]
-    public void The_bonus_for_a_costume_of_the_battles_element_needs_that_costume_and_ends_with_the_battle()
+    public void The_bonus_for_what_has_the_battles_element_needs_it_and_ends_with_the_battle()
     {
         const int fire = (int)eAttributeType.FIRE;
         var coat = Player.Costume.All.First(static coat => coat.WeaponType == eWeaponType.RAPIER && coat.SpecCostume.attribute == fire);
@@ -16,12 +20,23 @@ public class StageBonusTests : BattleTest
         var preset = Player.DungeonPreset.GetDungeonPreset(eDungeonType.ATTRIBUTE, fire);
         preset.SaveEquipedWeapon([Player.Weapon.CurUsed!.Id, 0, 0]);
         preset.SaveEquipedCostume([coat.Id, 0, 0]);
+        var phoenix = Player.Guardian.Guardians[0];
+        Player.Guardian.UnlockGuardian(phoenix.Id);
+        preset.SelectGuardian(phoenix.Id);
         Player.DungeonPreset.MakeDungeonPresetBundle();
         Assert.Equal((true, eBossRaidAttributeBonusState.NONE), BonusIn(eBattleMode.ATTRIBUTE));
-        foreach (var (weak, strong, bonus) in new[] { (2, 3, eBossRaidAttributeBonusState.NONE), (2, fire, eBossRaidAttributeBonusState.BAD), (fire, 2, eBossRaidAttributeBonusState.GOOD) })
+        Assert.Equal((130, 130 * 1.5), (ScoreOf(eDamageTextType.NONE), ScoreOf(eDamageTextType.GUARDIAN_PHEONIX_NORMAL)));
+        double plain = 0;
+        foreach (var (weak, strong, bonus, factor) in new[]
         {
-            BossRaidSystem.CurrBossSpec = new SpecBossRaidBoss { weak_attribute = weak, reg_attribute = strong };
+            (2, 3, eBossRaidAttributeBonusState.NONE, 1), (2, fire, eBossRaidAttributeBonusState.BAD, .9), (fire, 2, eBossRaidAttributeBonusState.GOOD, 1.2),
+        })
+        {
+            BossRaidSystem.CurrBossSpec = new SpecBossRaidBoss { weak_attribute = weak, weak_value = 2000, reg_attribute = strong, reg_value = 1000 };
             Assert.Equal(bonus, BonusIn(eBattleMode.BOSSRAID).Raid);
+            double score = ScoreOf(eDamageTextType.NONE);
+            if (plain == 0) plain = score;
+            Assert.Equal(factor, score / plain, 3);
         }
 
         Assert.Equal((false, eBossRaidAttributeBonusState.NONE), BonusIn(eBattleMode.STAGE));
@@ -34,6 +49,42 @@ public class StageBonusTests : BattleTest
             if (mode != eBattleMode.STAGE) Player.Dungeon.GetDungeon(Enum.Parse<eDungeonType>(mode.ToString())).SetLastEnteredStage(1);
             InGameManager.EnterBattleMode(mode);
             return (HeroEffectSystem.IsAttributeCostumeBonus, HeroEffectSystem.BossRaidAttributeBonusState);
+        }
+
+        double ScoreOf(eDamageTextType kind)
+        {
+            Until(static () => UnitSpawner.ListSpawnedUnit.OfType<ScoredBoss>().Any());
+            var race = (IDamageRace)Battle;
+            double before = race.TotalDamage;
+            Hero.Attack(new DamageData(100, false, default) { damageTextType = kind }, UnitSpawner.ListSpawnedUnit.OfType<ScoredBoss>().Single());
+            return Math.Round(race.TotalDamage - before, 3);
+        }
+    }
+
+    [Fact]
+    public void The_penalties_of_a_floor_hold_on_it()
+    {
+        int floor = SpecCall.GetStage(eStageType.DUNGEON_TRIAL_TOWER, 1)!.id;
+        var penalties = ((SpecPenaltyRow)SpecCall.GetPenaltyData(eDungeonType.TRIAL_TOWER, floor)!).dicValue;
+        penalties.Clear();
+        var (skill, swap, isCritical) = Enter();
+        Assert.True(isCritical);
+
+        penalties[eStagePenalty.SKILL_COOLTIME_RATE_UP] = .5f;
+        penalties[eStagePenalty.SWAP_COOLTIME_RATE_UP] = .25f;
+        penalties[eStagePenalty.NOT_AVAILABLE_CRITICAL_HIT] = 0;
+        Assert.Equal((Math.Round(skill * 1.5, 3), Math.Round(swap * 1.25, 3), false), Enter());
+
+        static (double Skill, double Swap, bool IsCritical) Enter()
+        {
+            DungeonSystem.EnterDungeon(eDungeonType.TRIAL_TOWER, 1);
+            InGameManager.EnterBattleMode(eBattleMode.TRIAL_TOWER);
+            Hero.StatModule.AddModifier(eStat.critical_rate, new StatModifier(20000, eStatMode.FLAT, default, -1), "test");
+            var weapons = Hero.Module<HeroWeaponModule>()!;
+            var skill = weapons.CurSelected!.DicSkill[eSkillSlotType.ACTIVE_1];
+            var blow = new SkillAbilityData(Hero, eSkillAbility.atk_power_rate_up, 10000, 0, 0, 1, 0, 10000, 0);
+            return (Math.Round(skill.Parameter!.CoolTime.GetCoolTime(), 3), Math.Round(weapons.GetSwitchCoolTime(), 3),
+                new DamageData(Hero.StatModule, [blow], default).isCritical);
         }
     }
 

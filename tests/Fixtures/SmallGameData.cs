@@ -166,7 +166,7 @@ public static class SmallGameData
         foreach (var (id, type, rarity) in new[] { (PlainCard, 1, 1), (40201, 2, 2), (40301, 3, 3), (CardOfFour, 4, 4), (FinestCard, 5, 5), (CardOfSameType, 5, 5) })
         {
             AddItem(data, id, eItemMainType.MONSTER_CARD, type, rarity);
-            data.SpecMonsterCard.Add(new SpecMonsterCard { id = id, set_group_id = 1, basic_material_exp = 50, up_material_exp = 10 });
+            data.SpecMonsterCard.Add(new SpecMonsterCard { id = id, set_group_id = 1, basic_material_exp = 50, up_material_exp = 10, basic_cost = 4, up_cost = 1 });
         }
         for (int rarity = 1; rarity <= 5; rarity++)
             for (int level = 1; level <= 3; level++)

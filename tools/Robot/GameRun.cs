@@ -14,7 +14,7 @@ public sealed class GameRun : IDisposable
     static readonly TimeSpan Frame = TimeSpan.FromSeconds(1.0 / Loop.FramesPerSecond), LongestCall = TimeSpan.FromSeconds(2);
 
     readonly Machine machine;
-    readonly List<LogLine> errors = [];
+    readonly List<LogLine> problems = [];
 
     /// <param name="server">The address that the game calls, if not the machine's server.</param>
     public GameRun(Machine machine, Uri? server = null)
@@ -51,13 +51,9 @@ public sealed class GameRun : IDisposable
     public TimeSpan SlowestFrame { get; set; }
 
     /// <summary>All that was logged as an error so far.</summary>
-    public IReadOnlyList<LogLine> Errors
-    {
-        get
-        {
-            lock (errors) return [.. errors];
-        }
-    }
+    public IReadOnlyList<LogLine> Errors => Logged(LogLevel.Error);
+
+    public IReadOnlyList<LogLine> Warnings => Logged(LogLevel.Warning);
 
     /// <summary>Plays from the program's start into the battle, as a guest who enters this name if asked.</summary>
     public void Enter(string name = "Rowan")
@@ -137,6 +133,11 @@ public sealed class GameRun : IDisposable
 
     void Watch(LogLine line)
     {
-        if (line.Level == LogLevel.Error) lock (errors) errors.Add(line);
+        if (line.Level != LogLevel.Info) lock (problems) problems.Add(line);
+    }
+
+    List<LogLine> Logged(LogLevel level)
+    {
+        lock (problems) return problems.FindAll(line => line.Level == level);
     }
 }

@@ -77,9 +77,10 @@ public sealed class Outfitter(GameRun run)
         Press("btnSaveName");
     }
 
-    /// <summary>Taps a control and waits for whatever it opens or closes.</summary>
+    /// <summary>Taps a control, which must not be grey, and waits for whatever it opens or closes.</summary>
     public void Press(string control)
     {
+        if (Mouse.Find(Mouse.Await(control))!.IsGrey()) throw new InvalidOperationException($"{control} is grey.");
         Mouse.Tap(control);
         run.Play(PanelSeconds);
     }

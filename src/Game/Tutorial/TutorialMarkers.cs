@@ -83,7 +83,7 @@ public static class TutorialMarkers
         [MEDITATION_TRAINING] =
         [
             SkyIsland, In<PopupSkyIsland>("btnMeditation"),
-            new(static () => [PopupManager.GetPopup<PopupMeditationTree>()!.TreeView.ListTrVertcalBundle[0].Object], ""),
+            new("first node", static () => [PopupManager.GetPopup<PopupMeditationTree>()!.TreeView.ListTrVertcalBundle[0].Object], ""),
         ],
         [DISPATCH] =
         [
@@ -107,7 +107,9 @@ public static class TutorialMarkers
         if (Places[type][order] is not { } place || TutorialManager.Highlighted.Any()) return;
 
         if (place.Instead is { } instead && !place.FindActive().Exists(IsUnlocked)) place = instead;
-        foreach (var control in place.FindActive())
+        var controls = place.FindActive();
+        if (controls.Count == 0) Log.Warn($"The tutorial {type} finds no {place.Name}.");
+        foreach (var control in controls)
         {
             var element = control.GetOrAdd<TutorialElement>();
             element.bindedRoot = place.Button is null ? null : FirstControlIn(Below(control, place.Button).FirstOrDefault());
@@ -119,18 +121,21 @@ public static class TutorialMarkers
     /// <param name="names">Alternatives are separated by '|'. Empty for the screen itself.</param>
     /// <param name="button">The name of that button, if it is not the first.</param>
     static Place In<T>(string names = "", string button = "", Func<T, bool>? where = null) where T : Component =>
-        new(() => Find(names, where).Take(1), button);
+        new(NameOf<T>(names), () => Find(names, where).Take(1), button);
 
     /// <summary>All active elements of a name. They are only shown, while a line explains them.</summary>
-    static Place Showing<T>(string names = "", Func<T, bool>? where = null) where T : Component => new(() => Find(names, where), Button: null);
+    static Place Showing<T>(string names = "", Func<T, bool>? where = null) where T : Component =>
+        new(NameOf<T>(names), () => Find(names, where), Button: null);
 
     static Place WeaponSlot(int index) => In<EquipmentSlotView>(where: slot => slot.mainType == eItemMainType.WEAPON && slot.index == index);
 
     static Place FamilyTab(Func<eWeaponType?> family) =>
-        new(() => Find<PopupCostume>("tabGroupWeapon", null).SelectMany(static row => row.GetAllBelow<Tab>())
+        new("weapon tab", () => Find<PopupCostume>("tabGroupWeapon", null).SelectMany(static row => row.GetAllBelow<Tab>())
             .Where(tab => tab.Number + 1 == (int?)family()).Select(static tab => tab.Object), "");
 
-    static Place Tab(eTabMenuType tab) => new(() => [LobbyUI.TabButton(tab)!.Object], "");
+    static Place Tab(eTabMenuType tab) => new($"tab {tab}", () => [LobbyUI.TabButton(tab)!.Object], "");
+
+    static string NameOf<T>(string names) => names.Length == 0 ? typeof(T).Name : $"{typeof(T).Name}/{names}";
 
     static IEnumerable<SceneObject> Find<T>(string names, Func<T, bool>? where) where T : Component =>
         Loop.Current.Scene.Root.GetAllBelow<T>().Where(screen => where?.Invoke(screen) ?? true).SelectMany(screen => Below(screen.Object, names));
@@ -143,7 +148,7 @@ public static class TutorialMarkers
     static SceneObject? FirstControlIn(SceneObject? element) => element?.GetBelow<Button>()?.Object ?? element?.GetBelow<Tab>()?.Object;
 
     /// <param name="Instead">Takes over while nothing at this place is both active and unlocked.</param>
-    sealed record Place(Func<IEnumerable<SceneObject>> Find, string? Button, Place? Instead = null)
+    sealed record Place(string Name, Func<IEnumerable<SceneObject>> Find, string? Button, Place? Instead = null)
     {
         public Place Or(Place instead) => this with { Instead = instead };
 

@@ -13,6 +13,13 @@ public sealed partial class SkillTableTests : SkillTest
     /// <summary>Two in front of the hero, one behind, one far away.</summary>
     static readonly (float, float)[] Field = [(2, 0), (3.2f, .6f), (-3.4f, 0), (-22, 4)];
 
+    static readonly eHeroEffect[] Bonuses =
+    [
+        eHeroEffect.RAPIER_POWER_RATE, eHeroEffect.HAMMER_POWER_RATE, eHeroEffect.GATLING_POWER_RATE, eHeroEffect.SPEAR_POWER_RATE,
+        eHeroEffect.CROSSBOW_POWER_RATE, eHeroEffect.SHAN_POWER_RATE, eHeroEffect.WEAPON_SKILL_POWER_RATE_UP, eHeroEffect.SKILL_POWER_RATE_UP,
+        eHeroEffect.GUARDIAN_ATK_POWER_RATE_UP,
+    ];
+
     /// <param name="areas">
     /// "11@.2" is an area of the link whose name ends in 11, .2 s after the start; "x3" makes it three at once, "x3+.5" three half a second
     /// apart.
@@ -124,6 +131,43 @@ public sealed partial class SkillTableTests : SkillTest
         Assert.All(Gains(key, seconds), gain => Assert.Equal(new Gain(factor, factor), gain));
     }
 
+    /// <param name="gainsFrom">Those of <see cref="Bonuses"/> that raise its blow. The guardian strikes beside a hero with a rapier.</param>
+    [Theory]
+    [InlineData("RapierNormalAttack", "RAPIER_POWER_RATE")]
+    [InlineData("HammerNormalAttack", "HAMMER_POWER_RATE")]
+    [InlineData("GatlingNormalAttack", "GATLING_POWER_RATE")]
+    [InlineData("SpearNormalAttack", "SPEAR_POWER_RATE")]
+    [InlineData("CrossBowNormalAttack1", "CROSSBOW_POWER_RATE")]
+    [InlineData("ShanNormalAttack", "SHAN_POWER_RATE")]
+    [InlineData("RapierActive11", "RAPIER_POWER_RATE WEAPON_SKILL_POWER_RATE_UP SKILL_POWER_RATE_UP")]
+    [InlineData("RapierSpecial11", "RAPIER_POWER_RATE SKILL_POWER_RATE_UP")]
+    [InlineData("Guardian", "RAPIER_POWER_RATE GUARDIAN_ATK_POWER_RATE_UP")]
+    public void A_blow_gains_from_its_own_bonuses_and_no_others(string key, string gainsFrom)
+    {
+        var skill = key == "Guardian" ? Summon() : SkillSandbox.Arm(key);
+        var dummy = PlaceTarget();
+        double before = Blows(skill, dummy).OnEnemy;
+        List<string> raised = [];
+        foreach (var bonus in Bonuses)
+        {
+            SkillSandbox.Grant(bonus, 5000);
+            double after = Blows(skill, dummy).OnEnemy;
+            if (Math.Round(after / before, 3) == 1.5) raised.Add(bonus.ToString());
+            before = after;
+        }
+        Assert.Equal(gainsFrom, string.Join(' ', raised));
+    }
+
+    [Fact]
+    public void A_blow_grows_with_the_level_of_its_skill()
+    {
+        var skill = SkillSandbox.Arm("RapierActive11");
+        var dummy = PlaceTarget();
+        double before = Blows(skill, dummy).OnEnemy;
+        Player.Skill.GetSkillData(skill.Spec.id)!.SetLevelForce(4);
+        Assert.Equal(1.09, Blows(skill, dummy).OnEnemy / before, 3);
+    }
+
     [Fact]
     public void The_tables_know_every_skill_that_weapons_and_costumes_bring() => Assert.Equal(
         SkillSandbox.Families.SelectMany(SkillSandbox.SkillsOf).Order(), Skills.Select(static row => (string)row[0]).Order());
@@ -164,9 +208,7 @@ public sealed partial class SkillTableTests : SkillTest
     List<Gain> Gains(string key, float seconds = 3)
     {
         var skill = SkillSandbox.Arm(key);
-        var dummy = PlaceDummies((2, 0))[0];
-        dummy.isNoCC = true;
-        Hero.StatModule.AddModifier(eStat.critical_rate, new StatModifier(20000, eStatMode.FLAT, default, -1), "TEST");
+        var dummy = PlaceTarget();
         var before = ChainOf(skill).Select(link => Blows(link, dummy)).ToList();
         string family = SkillSandbox.Families.First(key.StartsWith).ToUpperInvariant();
         string prefix = $"SKILL_{family}_";
@@ -186,6 +228,23 @@ public sealed partial class SkillTableTests : SkillTest
         "2_CRITICAL_DAMAGE_RATE_UP" => 4000,
         _ => effect.StartsWith("3_ATK_RATE_UP", StringComparison.Ordinal) ? 5000 : 1,
     };
+
+    /// <summary>Nothing moves it, and all hits on it are critical.</summary>
+    static UnitBase PlaceTarget()
+    {
+        var dummy = PlaceDummies((2, 0))[0];
+        dummy.isNoCC = true;
+        Hero.StatModule.AddModifier(eStat.critical_rate, new StatModifier(20000, eStatMode.FLAT, default, -1), "TEST");
+        return dummy;
+    }
+
+    SkillBase Summon()
+    {
+        int phoenix = Player.Guardian.Guardians[0].Id;
+        Player.Guardian.UnlockGuardian(phoenix);
+        Player.Guardian.EquipGuardian(phoenix);
+        return Hero.Module<HeroGuardianModule>()!.GuardianSkill!;
+    }
 
     static (double OnEnemy, double OnBoss) Blows(SkillBase link, UnitBase dummy)
     {

@@ -45,6 +45,67 @@ public sealed class CombatTests : StageTest
         Assert.False(new DamageData(stats, [Ability(eSkillAbility.atk_power_rate_up, 12000)], default).isAttack);
     }
 
+    /// <summary>Each effect is granted once, as 100 %.</summary>
+    [Fact]
+    public void Each_effect_changes_its_own_value()
+    {
+        var stats = Hero.StatModule;
+        Player.Level.Level = 3;
+        (eHeroEffect Effect, double Factor, Func<double> Value)[] effects =
+        [
+            (eHeroEffect.ATK_POWER_RATE_UP, 2, () => stats.GetDamage()),
+            (eHeroEffect.PLAYER_LEVEL_ATK_RATE_UP, 1 + 3, () => stats.GetDamage()),
+            (eHeroEffect.CRITICAL_DAMAGE_RATE_UP, 2, () => stats.GetCriticalDamageRate()),
+            (eHeroEffect.MAX_HP_RATE_UP, 2, () => Health.MaxHp),
+            (eHeroEffect.HP_REGEN_RATE_UP, 2, () => stats.GetHpRegen()),
+            (eHeroEffect.AVOID_RATE_UP, 0, LossOfHero),
+            (eHeroEffect.BOSS_HP_DOWN, .01, HealthOfBoss),
+            (eHeroEffect.GOLD_GAIN_RATE_UP, 2, () => GainOfKill(static () => ItemSystem.GetAmount((int)eCurrencyType.GOLD))),
+            (eHeroEffect.EXP_GAIN_RATE_UP, 2, () => GainOfKill(() => Player.Level.AccExp)),
+        ];
+
+        foreach (var (effect, factor, value) in effects)
+        {
+            double before = value();
+            SkillSandbox.Grant(effect, 10_000);
+            Assert.Equal((effect, factor), (effect, Math.Round(value() / before, 2)));
+        }
+
+        double LossOfHero()
+        {
+            double before = Health.Hp;
+            Hero.Damage(new DamageData(10, false, default), isForce: false);
+            return before - Health.Hp;
+        }
+
+        double HealthOfBoss()
+        {
+            mole.UnitType = eUnitType.BOSS;
+            return MoleHealth.MaxHp;
+        }
+
+        static double GainOfKill(Func<long> held)
+        {
+            long before = held();
+            Fell(Alive[^1]);
+            return held() - before;
+        }
+    }
+
+    [Fact]
+    public void The_bonus_for_spent_skills_waits_until_all_are_spent()
+    {
+        SkillSandbox.Grant(eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP, 5000);
+        double plain = Hero.StatModule.GetDamage();
+        var skills = Hero.Module<HeroWeaponModule>()!.CurSelected!.DicSkill.Values.ToList();
+        foreach (var skill in skills)
+        {
+            Assert.Equal(plain, Hero.StatModule.GetDamage(), 6);
+            skill.Parameter!.CoolTime.SetCoolDown();
+        }
+        Assert.Equal(1.5 * plain, Hero.StatModule.GetDamage(), 6);
+    }
+
     [Theory]
     [InlineData(eUnitType.ENEMY, eHeroEffect.NORMAL_ENEMY_DAMAGE_UP, eHeroEffect.BOSS_DAMAGE_UP)]
     [InlineData(eUnitType.BOSS, eHeroEffect.BOSS_DAMAGE_UP, eHeroEffect.NORMAL_ENEMY_DAMAGE_UP)]

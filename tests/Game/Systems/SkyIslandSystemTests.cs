@@ -57,6 +57,15 @@ public class SkyIslandSystemTests : GameTest
     }
 
     [Fact]
+    public void A_level_of_meditation_makes_room_for_more_points()
+    {
+        var player = TestPlayer.New();
+        PDManager.InitSystems();
+        player.Meditation.AddExp(20);
+        Assert.Equal(13, MeditationSystem.GetMeditationMaxCount());
+    }
+
+    [Fact]
     public void The_board_is_filled_but_for_its_corners()
     {
         var player = TestPlayer.New();

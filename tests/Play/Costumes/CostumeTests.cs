@@ -75,7 +75,7 @@ public sealed class CostumeTests : OutfitTest
         outfitter.OpenWardrobe();
         Assert.True(costume.BreakLevel >= 3);
         outfitter.Select(Wardrobe.GetCostumeData(Page)!);
-        outfitter.Press("goEquipButton");
+        game.Mouse.Tap("goEquipButton");
         Assert.Null(Wardrobe.CurUsed);
 
         outfitter.Select(costume);
@@ -89,7 +89,7 @@ public sealed class CostumeTests : OutfitTest
         outfitter.Press("btnTranscendence");
         var transcended = Watch(eHeroEffect.ATK_POWER_RATE_UP);
         outfitter.Press("sView/goLevelUpBtnOn");
-        outfitter.Press("sView/goLevelUpBtnOn");
+        game.Mouse.Tap("sView/goLevelUpBtnOn");
         transcended("Attack " + Text("txtValueDesc_Select"));
     }, static () => (Wardrobe.CurUsed!.Id, Wardrobe.CurUsed.Level, Wardrobe.CurUsed.BreakLevel, Wardrobe.GetCurrTranscendenceLevel(4)));
 

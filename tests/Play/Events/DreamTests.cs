@@ -103,6 +103,7 @@ public sealed class DreamTests : EventTest
             dreamer.OpenPage(eTabMenuType.HERO_INFO);
             game.Mouse.Tap("btnSouvenir");
             game.Mouse.Tap("PopupSouvenir_Tab_2".Localize());
+            Assert.NotNull(game.Mouse.Find("Chance 100%"));
             game.Mouse.Tap("btnEnchant");
             Assert.Equal(1, Player.Souvenir.GetSouvenirs(2)[0].Level);
             Assert.Equal(charms + 10, Amount(eCurrencyType.SOUVENIR_ENCHANT_COIN_2));

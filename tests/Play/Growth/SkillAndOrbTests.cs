@@ -37,7 +37,7 @@ public sealed class SkillAndOrbTests : OutfitTest
         outfitter.OpenView(eGrowthViewType.SKILL);
         outfitter.Press("btnSkillLevelUp");
         outfitter.Press("btnResetSkill");
-        outfitter.Press("btnReset");
+        game.Mouse.Tap("btnReset");
         Assert.Equal((2, "6"), (Flurry.Level, Text("txtScrollToReturn")));
 
         Hold(game, eCurrencyType.GEM, ResetPrice + 1);
@@ -46,7 +46,7 @@ public sealed class SkillAndOrbTests : OutfitTest
 
         Hold(game, eCurrencyType.GEM, ResetPrice);
         outfitter.Press("btnResetSkill");
-        outfitter.Press("btnReset");
+        game.Mouse.Tap("btnReset");
         Assert.Equal(ResetPrice, Held(eCurrencyType.GEM));
     }, static () => (Flurry.Level, ItemSystem.GetAmount(Scroll), Player.Skill.ResetCount, Player.Mastery.ResetCount));
 

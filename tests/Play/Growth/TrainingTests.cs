@@ -25,6 +25,7 @@ public sealed class TrainingTests : GrowthTest
         Assert.True(Power > before);
         Assert.True(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
         Assert.NotNull(hand.Find("Slot_Training/+100"));
+        Assert.NotNull(hand.Find("Slot_Training/+200"));
     });
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class GuardianGrowthTests : OutfitTest
 
         string weaker = Text("txtSkillDesc");
         outfitter.Press("goButtonLevelUp");
-        outfitter.Press("goButtonLevelUp");
+        game.Mouse.Tap("goButtonLevelUp");
         Assert.Equal(("02", 20), (Text("txtLevel", "goUlockedRoot"), ItemSystem.GetAmount(Feather)));
         Assert.NotEqual(weaker, Text("txtSkillDesc"));
 
@@ -46,7 +46,7 @@ public sealed class GuardianGrowthTests : OutfitTest
     {
         outfitter.OpenGuardians();
         game.Mouse.Tap(game.Mouse.FindAll("listCellGuardian").ElementAt(1));
-        outfitter.Press("goButtonAwake");
+        game.Mouse.Tap("goButtonAwake");
         Assert.Equal(("Opens after stage 14-10", false), (Text("txtLockCondition"), Player.Guardian.Guardians[1].Unlocked));
     });
 

@@ -41,7 +41,7 @@ public sealed class PetTests : OutfitTest
         for (int slot = 0; slot < 3; slot++) Pets.EquipItem(pets[slot].Id, slot);
         outfitter.OpenView(eGrowthViewType.PET);
         outfitter.Select(pets[4]);
-        outfitter.Press("goEquipButton");
+        game.Mouse.Tap("goEquipButton");
         Assert.Null(game.Mouse.Find("changeView"));
         game.Mouse.Back();
         game.Play(.5);

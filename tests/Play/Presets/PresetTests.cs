@@ -44,7 +44,7 @@ public sealed class PresetTests : OutfitTest
     public void An_empty_slot_cannot_be_used_and_the_cool_down_outlives_closing() => PlayOutfit((game, outfitter) =>
     {
         outfitter.Press("btnStagePreset");
-        outfitter.Press("goUse");
+        game.Mouse.Tap("goUse");
         Assert.Equal((0, 3), (Presets.PresetIdx, game.Mouse.FindAll("listGoPresetBtn").Count()));
         Assert.NotNull(game.Mouse.Find("goUse"));
 

@@ -30,7 +30,7 @@ public sealed class TreeTests : IslandTest
         islander.Select(tree, below.Node.GroupId);
         Assert.Null(game.Mouse.Find("btnTrait"));
         islander.Select(tree, first.Node.GroupId);
-        game.Mouse.Hold("btnTrait", 3);
+        game.Mouse.Hold("btnTrait/goButtonTrainOn", 3);
 
         Assert.Equal((3, 10), (Player.Trait.Point, attack()));
         Assert.True(Power > power && Shows("HeroEffect_ATK_POWER_RATE_UP".Localize("10")));

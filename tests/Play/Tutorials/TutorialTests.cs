@@ -36,7 +36,7 @@ public sealed class TutorialTests : PlayTest
             },
         }.Follow(script);
 
-        Assert.True(steps == shown, $"It ended after {shown} of {steps} steps.");
+        AssertWhole(game, shown, steps);
         AssertGameIsFree();
     });
 
@@ -52,7 +52,7 @@ public sealed class TutorialTests : PlayTest
             int shown = 0, steps = script.Steps.Count;
             new TutorialFollower(game) { PrefersClicks = true, Reading = (_, _) => shown++ }.Follow(script);
 
-            Assert.True(steps == shown, $"It ended after {shown} of {steps} steps.");
+            AssertWhole(game, shown, steps);
             AssertGameIsFree();
         });
     }
@@ -305,6 +305,9 @@ public sealed class TutorialTests : PlayTest
             AssertGameIsFree();
         });
     }
+
+    static void AssertWhole(GameRun game, int shown, int steps) =>
+        Assert.True(steps == shown, $"It ended after {shown} of {steps} steps.\n{string.Join('\n', game.Warnings)}");
 
     static void AssertGameIsFree()
     {

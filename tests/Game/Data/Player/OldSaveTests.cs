@@ -18,9 +18,21 @@ public sealed class OldSaveTests : GameTest
 
         Assert.All(Saves().Properties(), save =>
         {
-            var record = (IPlayerDataBase)save.Value.ToObject(records[Enum.Parse<eUserData>(save.Name)].GetType(), strict)!;
+            var record = Read(save.Value, records[Enum.Parse<eUserData>(save.Name)].GetType());
             Assert.Equal(Values(save.Value), Values(JToken.Parse(SaveFormat.Write(record))));
         });
+
+        IPlayerDataBase Read(JToken save, Type type)
+        {
+            try
+            {
+                return (IPlayerDataBase)save.ToObject(type, strict)!;
+            }
+            catch (JsonSerializationException error)
+            {
+                throw new InvalidDataException($"{error.Message} The old name of a renamed field belongs in schemas/saves/SaveContracts.cs.", error);
+            }
+        }
     }
 
     /// <summary>A value that is renamed takes the player's progress with it, although the record still comes back whole.</summary>

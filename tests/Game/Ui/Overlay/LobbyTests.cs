@@ -3,7 +3,9 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Clover;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Tests.Data;
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Widgets;
@@ -108,6 +110,33 @@ public sealed class LobbyTests : OverlayTest
         var seen = camera.ToView(Hero.Position);
         Assert.InRange(seen.Y, pageTop, topBar);
         Assert.True(Vector3.Distance(camera.GroundAt(seen), Hero.Position) < .01f);
+    }
+
+    [Fact]
+    public void Each_stat_of_the_hero_is_read_from_its_own_row()
+    {
+        TestTexts.LoadReal();
+        Unlock(eContentUnlockKey.TAB_HERO);
+        TapTab(eTabMenuType.HERO_INFO);
+        eStat[] stats =
+        [
+            eStat.atk_power, eStat.max_hp, eStat.hp_regen, eStat.critical_rate, eStat.critical_damage_rate, eStat.double_critical_rate,
+            eStat.double_critical_damage_rate,
+        ];
+        foreach (var stat in stats)
+        {
+            Pass(1);
+            var before = Read();
+            Hero.StatModule.AddModifier(stat, new StatModifier(1000, eStatMode.FLAT, default, -1), "test");
+            Pass(1);
+            Assert.Equal([stat.NameKey().Localize()], Read().Except(before).Select(static row => row.Title));
+        }
+
+        static List<(string Title, string Value)> Read() => Shown<HeroStatView>().Object.GetAllBelow<CellStatView>().ConvertAll(static row =>
+        {
+            var texts = row.Object.GetAllBelow<Label>();
+            return (texts[0].Text, texts[1].Text);
+        });
     }
 
     [Theory]

@@ -23,10 +23,10 @@ public class CollectionTests : GameTest
     }
 
     [Theory]
-    [InlineData(99, 1, 99, 100)]
-    [InlineData(150, 2, 50, 100)]
-    [InlineData(5000, 3, 0, 0)]
-    public void A_card_rises_with_its_experience(long exp, int level, long shown, long needed)
+    [InlineData(99, 1, 99, 100, 50, 4)]
+    [InlineData(150, 2, 50, 100, 60, 5)]
+    [InlineData(5000, 3, 0, 0, 70, 6)]
+    public void A_card_rises_with_its_experience(long exp, int level, long shown, long needed, long expAsMaterial, long stones)
     {
         var cards = TestPlayer.New().MonsterCard;
         cards.AddItem(PlainCard);
@@ -35,6 +35,7 @@ public class CollectionTests : GameTest
         Assert.Equal(level - 1, card.AddExp(exp));
         Assert.Equal((level, shown, needed), (card.Level, card.CurExpForDisplay, card.NeedExpForDisplay));
         Assert.Equal(Math.Min(exp, 200), card.AccExp);
+        Assert.Equal((expAsMaterial, stones), (card.GetMaterialExp(), card.GetCost()));
     }
 
     [Fact]

@@ -15,17 +15,18 @@ public class EquipmentTests : GameTest
     }
 
     [Theory]
-    [InlineData(1, 0, 100, 0)]
-    [InlineData(2, 0, 110, 5)]
-    [InlineData(1, 3, 160, 0)]
-    [InlineData(3, 2, 160, 50)]
-    public void Levels_and_smelting_raise_the_stats(int level, int smelted, double attack, double health)
+    [InlineData(1, 0, 100, 0, 10)]
+    [InlineData(2, 0, 110, 5, 11)]
+    [InlineData(1, 3, 160, 0, 16)]
+    [InlineData(3, 2, 160, 50, 16)]
+    public void Levels_and_smelting_raise_the_stats(int level, int smelted, double attack, double health, double attackWhenOwned)
     {
         var weapon = TestPlayer.New().Weapon.CurUsed!;
         while (weapon.Level < level) Assert.True(weapon.AddLevel());
         while (weapon.SmeltLevel < smelted) Assert.True(weapon.AddSmeltLevel());
 
         Assert.Equal((attack, health), (ValueOf(eStat.atk_power), ValueOf(eStat.max_hp)));
+        Assert.Equal(attackWhenOwned, weapon.DicBasicStatModifier[eStat.atk_power].Value);
 
         double ValueOf(eStat stat) => weapon.DicStatModifier.GetValueOrDefault(stat)?.Value ?? 0;
     }

@@ -17,14 +17,20 @@ public class SkyIslandTests : GameTest
 
         player.Currency.Add(eCurrencyType.FOX_ORB_STONE, 2 * (100 + 150) - 1);
         var (first, second) = (orbs.DicItems[1], orbs.DicItems[2]);
-        Assert.True(first.LevelUp() && first.LevelUp() && second.LevelUp());
-        Assert.False(first.LevelUp() || second.LevelUp());
+        Assert.Equal([100, 150, 0, 100, 0], new[] { first, first, first, second, second }.Select(Pay));
         player.Currency.Add(eCurrencyType.FOX_ORB_STONE, 1);
         Assert.True(second.LevelUp() && orbs.Evolve());
         Assert.Equal(("1 2 3 4 5", 2, 20), (Unlocked(), orbs.GetCurrentTier(), first.GetEffectValue()));
 
         orbs.DicItems[6].SetUnlock();
         Assert.True(orbs.IsMaxTier() && orbs.GetNextOrb() is null && !orbs.CanEvolve());
+
+        long Pay(FoxOrbData orb)
+        {
+            long before = player.Currency.GetAmount(eCurrencyType.FOX_ORB_STONE);
+            orb.LevelUp();
+            return before - player.Currency.GetAmount(eCurrencyType.FOX_ORB_STONE);
+        }
 
         string Unlocked() => string.Join(' ', orbs.DicItems.Values.Where(orb => orb.Unlocked).Select(orb => orb.Id));
     }
