@@ -112,7 +112,7 @@ void StartGame(EmbeddedServer? embedded)
     Startup.Run(); // Doesn't call the server before the first frame, so it overlaps with the server's start.
     try
     {
-        Startup.CheckKey(options.DataFolder);
+        Startup.ReadLogin(options.DataFolder);
         var server = embedded?.WaitForStart();
         ServerAddress.Current = server?.Address ?? options.Server!;
         if (server is { WasRestored: true }) SplashManager.TellOfRestoredSave();

@@ -52,6 +52,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         // Reading the tables takes as long as building the web host, so the two run in parallel.
         var content = Task.Run(() => new Content(settings));
+        _ = Task.Run(DatabaseFile.Prepare);
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {

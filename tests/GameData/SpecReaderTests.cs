@@ -26,6 +26,7 @@ public class SpecReaderTests
     [InlineData("SpecItem", """{ "id": 5 }, { "id": 6, "rarity": "high" }""", "SpecItem 6, row 2, rarity: \"high\"")]
     [InlineData("SpecItem", """{ "id": 5, "main_type": "WEPON" }""", "SpecItem 5, row 1, main_type: \"WEPON\"")]
     [InlineData("SpecItem", """{ "id": 5, "name": 12 }""", "SpecItem 5, row 1, name")]
+    [InlineData("SpecItem", """{ "id": 5 }, { "id": 6, "name" 12 }""", "SpecItem 6, row 2")]
     [InlineData("SpecItem", "{ \"id\": 5 }, null", "SpecItem, row 2")]
     [InlineData("SpecItem", """{ "id": 5 }, { "id": 5 }""", "SpecItem holds two rows with the key 5")]
     [InlineData("SpecContentsOption", """{ "value": 5 }""", "SpecContentsOption holds a row without a key")]

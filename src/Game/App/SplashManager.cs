@@ -71,7 +71,9 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
 
     protected override void Start() => _ = Init();
 
-    protected override void Update() => Loop.Current.App.IsLoading = !IsPlayerDataLoadDone && (isBuilding || NetworkManager.CurProcessedRequest is not null);
+    /// <summary>An open popup waits for the player, unless it shows that a request is under way.</summary>
+    protected override void Update() => Loop.Current.App.IsLoading = !IsPlayerDataLoadDone && (NetworkManager.CurProcessedRequest is not null
+        || PopupManager.AllStackCount == 0 && (!IsReady || isBuilding || LogInManager.IsAuthDone));
 
     async GameTask Init()
     {

@@ -24,9 +24,9 @@ public static class Startup
         LogManager.RuntimeInit();
     }
 
-    /// <summary>Makes sure that the key of the local files is available, without which no login can be read or stored.</summary>
-    /// <exception cref="StartException">It can't be read or created.</exception>
-    public static void CheckKey(string dataFolder)
+    /// <summary>Reads the stored login, which needs no server.</summary>
+    /// <exception cref="StartException">The key of the local files can't be read or created.</exception>
+    public static void ReadLogin(string dataFolder)
     {
         try
         {
@@ -36,6 +36,7 @@ public static class Startup
         {
             throw new StartException(StartFailure.UnusableFolder, dataFolder, error);
         }
+        GrpcMetadata.Load(Utils.GetGameVersion(), Store.GooglePlay);
     }
 
     /// <summary>Replaces loading with a message whose only button quits. Call it after <see cref="Run"/>, before the first frame.</summary>

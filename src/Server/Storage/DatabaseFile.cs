@@ -39,6 +39,14 @@ sealed class DatabaseFile(ServerSettings settings, ILogger<DatabaseFile> log)
         else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
+    /// <summary>PERF: loads the libraries, which takes longer than opening a database and can begin before there are any services.</summary>
+    public static void Prepare()
+    {
+        using var connection = Connect(":memory:");
+        connection.ExecuteScalar<string>("PRAGMA integrity_check(1)");
+        connection.Query<string>("SELECT ''", buffered: false).AsList();
+    }
+
     /// <summary>Returns a connection to a verified database with the current schema.</summary>
     /// <exception cref="StorageException">The database is damaged and can't be restored.</exception>
     public SqliteConnection Open()

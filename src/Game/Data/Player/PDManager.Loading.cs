@@ -64,6 +64,7 @@ public sealed partial class PDManager
     {
         var category = Enum.Parse<eUserData>(info.Category);
         string json = StringCompressionHelper.Decompress(info.Data);
+        packed[category] = (json, info.Data);
         var record = SaveFormat.Read(json, playerData.Dic[category].GetType());
         playerData.Replace(category, record ?? throw new InvalidDataException($"The save of {category} is empty."));
     }

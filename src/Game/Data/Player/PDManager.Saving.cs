@@ -18,6 +18,9 @@ public sealed partial class PDManager
     /// <summary>The documents of each save that has not been answered.</summary>
     readonly List<List<UserDataInfo>> underWay = [];
 
+    /// <summary>The last text of each category as it was saved or loaded. PERF: most have not changed, and packing takes longer than writing them.</summary>
+    readonly Dictionary<eUserData, (string Text, string Data)> packed = [];
+
     int _saveCount;
     bool _isPrevPauseState;
 
@@ -170,10 +173,16 @@ public sealed partial class PDManager
         {
             Guard.Run($"Writing the save of {category}", () => infos.Add(new UserDataInfo
             {
-                Category = category.ToEnumString(), Data = StringCompressionHelper.Compress(SaveFormat.Write(playerData.Dic[category])),
+                Category = category.ToEnumString(), Data = Pack(category, SaveFormat.Write(playerData.Dic[category])),
             }));
         }
         return infos;
+    }
+
+    string Pack(eUserData category, string text)
+    {
+        if (!packed.TryGetValue(category, out var last) || last.Text != text) packed[category] = last = (text, StringCompressionHelper.Compress(text));
+        return last.Data;
     }
 
     async GameTask CheckSaveTimer()
