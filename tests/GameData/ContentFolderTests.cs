@@ -51,9 +51,9 @@ public sealed class ContentFolderTests : IDisposable
     public void The_tool_adds_a_text_to_every_language_and_translations_later()
     {
         PutTexts("de", "{\n  \"Fox\": \"Fuchs\",\n  \"Owl\": \"Eule\"\n}\n");
-        Assert.Equal(0, Run("Fox_Tail", "A \"tail\"\\nor two", "de=Ein Schweif"));
+        Assert.Equal(0, Run("Fox_Tail", "A \"tail\"\\nor two", "de=Fuchs\\u00ADschweif"));
         Assert.Equal(["Fox", "Fox_Tail", "Owl"], TextFolder.Read(folder, "de").Keys);
-        Assert.Equal(("Ein Schweif", "A \"tail\"\nor two"), (TextFolder.Read(folder, "de")["Fox_Tail"], TextFolder.Read(folder, "kr")["Fox_Tail"]));
+        Assert.Equal(("Fuchs\u00ADschweif", "A \"tail\"\nor two"), (TextFolder.Read(folder, "de")["Fox_Tail"], TextFolder.Read(folder, "kr")["Fox_Tail"]));
 
         Assert.Equal(0, Run("Fox", "in en", "jp=キツネ"));
         Assert.Equal(("Fuchs", "キツネ"), (TextFolder.Read(folder, "de")["Fox"], TextFolder.Read(folder, "jp")["Fox"]));
