@@ -107,7 +107,6 @@ void OpenWindow(IFileStore files, Action start)
 
 void StartGame(EmbeddedServer? embedded)
 {
-    var texts = embedded is null ? null : Task.Run(() => NearGameData.ReadTexts(ContentFolder.Default.PathOf("texts")));
     Thornvale.Game.Common.WebRequest.ImageDecoder = ImageDecoder.Decode;
     Startup.Run(); // Doesn't call the server before the first frame, so it overlaps with the server's start.
     try
@@ -116,7 +115,11 @@ void StartGame(EmbeddedServer? embedded)
         var server = embedded?.WaitForStart();
         ServerAddress.Current = server?.Address ?? options.Server!;
         if (server is { WasRestored: true }) SplashManager.TellOfRestoredSave();
-        if (server is not null) SpecDataManager.Instance!.Near = new NearGameData(server.GameData.Version, server.GameData.Tables, texts!);
+        if (server is not null)
+        {
+            var (version, tables) = server.GameData;
+            SpecDataManager.Instance!.Near = new NearGameData(version, tables, Task.Run(() => NearGameData.RowsOf(server.TakeTexts())));
+        }
     }
     catch (StartException failure)
     {

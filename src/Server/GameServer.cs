@@ -44,6 +44,9 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
+    /// <inheritdoc cref="Content.TakeTexts"/>
+    public IReadOnlyDictionary<string, OrderedDictionary<string, string>> TakeTexts() => web.Services.GetRequiredService<Content>().TakeTexts();
+
     /// <summary>Runs on the thread pool, so it is safe to call from the game loop.</summary>
     /// <exception cref="StorageException">The data folder is unusable.</exception>
     public static Task<GameServer> Start(ServerSettings settings) => Task.Run(() => Open(settings));

@@ -69,6 +69,16 @@ public class JourneyTests : ServerTest
     }
 
     [Fact]
+    public async Task A_text_that_one_language_lacks_stops_the_start()
+    {
+        File.WriteAllText(Path.Combine(ContentFolder, "texts", "ru", "posts.json"), "{}");
+
+        var refusal = await Assert.ThrowsAsync<InvalidDataException>(() =>
+            GameServer.Start(new ServerSettings { DataFolder = DataFolder + "2", ContentFolder = ContentFolder, ChecksTables = false }));
+        Assert.Contains("lacks Post_Coupon in ru.", refusal.Message);
+    }
+
+    [Fact]
     public async Task Two_hundred_play_at_once()
     {
         await Task.WhenAll(Enumerable.Range(0, 200).Select(async number =>

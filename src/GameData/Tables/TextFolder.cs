@@ -28,11 +28,12 @@ public static class TextFolder
         return columns;
     }
 
-    /// <summary>Builds the localization document.</summary>
     /// <inheritdoc cref="ReadAll"/>
-    public static string Join(string folder)
+    public static string Join(string folder) => Join(ReadAll(folder));
+
+    /// <summary>Builds the localization document.</summary>
+    public static string Join(IReadOnlyDictionary<string, OrderedDictionary<string, string>> columns)
     {
-        var columns = ReadAll(folder);
         using var list = new MemoryStream();
         using (var writer = new Utf8JsonWriter(list, new JsonWriterOptions { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))
         {

@@ -13,11 +13,13 @@ sealed class Content
 {
     readonly string folder;
     readonly ConcurrentDictionary<string, OrderedDictionary<string, string>> texts = new();
+    IReadOnlyDictionary<string, OrderedDictionary<string, string>>? allTexts;
 
     public Content(ServerSettings settings)
     {
         folder = settings.ContentFolder;
-        string tables = Path.Combine(folder, "tables"), texts = Path.Combine(folder, "texts");
+        string tables = Path.Combine(folder, "tables");
+        var reading = Task.Run(() => (HashOf(TextPath), TextFolder.ReadAll(TextPath)));
         var join = () => TableFolder.JoinBytes(tables);
         var document = join();
         Tables = SpecTables.Read(document, refusesUnknownColumns: true);
@@ -27,9 +29,14 @@ sealed class Content
             document = join();
             Tables = SpecTables.Read(document);
         }
-        GameData = new Download(SHA256.HashData(document), join);
+        GameData = new Download(SHA256.HashData(document), () =>
+        {
+            var again = join();
+            return (SHA256.HashData(again), again);
+        });
         if (settings.ChecksTables) CheckOnce(settings.DataFolder);
-        Localization = new Download(HashOf(texts), () => Encoding.UTF8.GetBytes(TextFolder.Join(texts)));
+        (byte[] hash, allTexts) = reading.GetAwaiter().GetResult();
+        Localization = new Download(hash, () => (HashOf(TextPath), Encoding.UTF8.GetBytes(TextFolder.Join(TakeTexts()))));
         // PERF: only other programs need them, which have to know the port.
         if (settings.Port != 0) Task.Run(() => (GameData.Data, Localization.Data));
     }
@@ -39,6 +46,12 @@ sealed class Content
     public Download GameData { get; }
 
     public Download Localization { get; }
+
+    string TextPath => Path.Combine(folder, "texts");
+
+    /// <summary>The texts of all languages, which the server itself doesn't need: a second call reads them again.</summary>
+    public IReadOnlyDictionary<string, OrderedDictionary<string, string>> TakeTexts() =>
+        Interlocked.Exchange(ref allTexts, null) ?? TextFolder.ReadAll(TextPath);
 
     /// <summary>A file of the content folder, or null if there is none.</summary>
     public string? ReadOptional(string name) => Path.Combine(folder, name) is var file && File.Exists(file) ? File.ReadAllText(file) : null;
@@ -60,7 +73,7 @@ sealed class Content
         string column = language.ToLowerInvariant();
         if (!TextFolder.Languages.Contains(column)) column = TextFolder.Source;
         // PERF: only the languages that are asked for are kept in memory.
-        return texts.GetOrAdd(column, name => TextFolder.Read(Path.Combine(folder, "texts"), name)).GetValueOrDefault(key) ?? key;
+        return texts.GetOrAdd(column, name => TextFolder.Read(TextPath, name)).GetValueOrDefault(key) ?? key;
     }
 
     static byte[] HashOf(string folder)
@@ -98,11 +111,12 @@ sealed class Download
 {
     readonly Lazy<byte[]> packed;
 
-    public Download(byte[] hash, Func<ArraySegment<byte>> read)
+    public Download(byte[] hash, Func<(byte[] Hash, ArraySegment<byte> Document)> read)
     {
         // Clients cache by version, and use 0 for "nothing cached".
         Version = Math.Max(1, BinaryPrimitives.ReadInt32LittleEndian(hash) & int.MaxValue);
-        packed = new(() => GzipText.Compress(read()));
+        packed = new(() => read() is var (now, document) && now.AsSpan().SequenceEqual(hash) ? GzipText.Compress(document)
+            : throw new InvalidDataException("The tables or texts have changed since the server was started. Start it again."));
     }
 
     public int Version { get; }

@@ -8,10 +8,9 @@ namespace Thornvale.Game.Data.Tables;
 /// <param name="Version">The version of the tables.</param>
 public sealed record NearGameData(int Version, SpecTables Tables, Task<IReadOnlyList<SpecLocalize>> Texts)
 {
-    /// <param name="folder">The server's own texts.</param>
-    public static IReadOnlyList<SpecLocalize> ReadTexts(string folder)
+    /// <param name="all">By language and key.</param>
+    public static IReadOnlyList<SpecLocalize> RowsOf(IReadOnlyDictionary<string, OrderedDictionary<string, string>> all)
     {
-        var all = TextFolder.ReadAll(folder);
         var (kr, en, de, es, pt, ru) = (all["kr"], all["en"], all["de"], all["es"], all["pt"], all["ru"]);
         var (cn_s, cn_t, jp) = (all["cn_s"], all["cn_t"], all["jp"]);
         return

@@ -29,7 +29,7 @@ public class SpecDataManagerTests : GameTest
     {
         var read = SpecTables.Read(Document(d => d.SpecItem.Add(new() { id = 4 })));
         string folder = Loop.Content.PathOf("texts");
-        var texts = NearGameData.ReadTexts(folder);
+        var texts = NearGameData.RowsOf(TextFolder.ReadAll(folder));
         var server = new Server { SpecVersion = 57 };
         var manager = new SpecDataManager { Source = server, Near = new NearGameData(57, read, Task.FromResult(texts)) };
 
