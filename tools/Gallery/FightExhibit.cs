@@ -28,7 +28,9 @@ public sealed class FightExhibit : Exhibit
     public override void Show(Loop loop, ExhibitRequest request)
     {
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
+        Preferences.Set("Language", request.Language);
         var player = Sandbox.Start();
+        LanguageManager.InitLanguage();
         Arm(request.Item);
         player.Stage.CurStage = (int)Number("stage");
         // So that no first clear is paid and nothing is unlocked during the fight.
