@@ -7,7 +7,7 @@ namespace Thornvale.Game.Common;
 public static partial class Utils
 {
     const int IncrementalSteps = 5;
-    const long MinGrowthToCleanUp = 12 << 20, MinGrowthToCleanUpInBackground = 8 << 20;
+    const long MinGrowthToCleanUp = 8 << 20;
 
     static long heapAfterCleanUp, committedAfterCleanUp;
     static readonly Stopwatch stopwatch = new();
@@ -53,7 +53,7 @@ public static partial class Utils
     public static void CleanUpMemoryInBackground()
     {
         long heap = GC.GetTotalMemory(forceFullCollection: false);
-        bool hasGrown = heap - heapAfterCleanUp >= MinGrowthToCleanUpInBackground;
+        bool hasGrown = heap - heapAfterCleanUp >= MinGrowthToCleanUp;
         if (hasGrown) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         // The result of a collection under way shows at a later call.
         if (hasGrown || heap < heapAfterCleanUp) heapAfterCleanUp = heap;
