@@ -66,7 +66,7 @@ public sealed class Adventurer(GameRun run)
     public void Start(string button)
     {
         var before = InGameManager.Battle;
-        Mouse.Tap(button);
+        Mouse.Press(button);
         run.Until(() => InGameManager.Battle != before && !InGameManager.isChaingingBattleMode, "the dungeon's battle");
     }
 

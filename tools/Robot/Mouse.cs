@@ -1,5 +1,6 @@
 using Thornvale.Engine.Drawing;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Robot;
 
@@ -49,6 +50,13 @@ public sealed class Mouse(GameRun run)
     public void Tap(string what) => Tap(Places[what] = Aim(Find(Await(what))!));
 
     public void Tap(SceneObject element) => Tap(Aim(element));
+
+    /// <summary>Taps a control that has to work, and so must not be grey.</summary>
+    public void Press(string what)
+    {
+        if (Find(Await(what))!.IsGrey()) throw new InvalidOperationException($"{what} is grey.");
+        Tap(what);
+    }
 
     /// <param name="place">From the lower left corner.</param>
     public void Tap(Vector2 place) => Hold(place, .05);

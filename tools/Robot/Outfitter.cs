@@ -80,8 +80,7 @@ public sealed class Outfitter(GameRun run)
     /// <summary>Taps a control, which must not be grey, and waits for whatever it opens or closes.</summary>
     public void Press(string control)
     {
-        if (Mouse.Find(Mouse.Await(control))!.IsGrey()) throw new InvalidOperationException($"{control} is grey.");
-        Mouse.Tap(control);
+        Mouse.Press(control);
         run.Play(PanelSeconds);
     }
 

@@ -107,9 +107,9 @@ public sealed class CombatTests : StageTest
     }
 
     [Theory]
-    [InlineData(eUnitType.ENEMY, eHeroEffect.NORMAL_ENEMY_DAMAGE_UP, eHeroEffect.BOSS_DAMAGE_UP)]
-    [InlineData(eUnitType.BOSS, eHeroEffect.BOSS_DAMAGE_UP, eHeroEffect.NORMAL_ENEMY_DAMAGE_UP)]
-    public void A_bonus_against_bosses_or_ordinary_enemies_counts_on_those_only(eUnitType type, eHeroEffect bonus, eHeroEffect other)
+    [InlineData(eUnitType.ENEMY, eHeroEffect.NORMAL_ENEMY_DAMAGE_UP, eHeroEffect.BOSS_DAMAGE_UP, 2)]
+    [InlineData(eUnitType.BOSS, eHeroEffect.BOSS_DAMAGE_UP, eHeroEffect.NORMAL_ENEMY_DAMAGE_UP, 1)]
+    public void A_bonus_against_bosses_or_ordinary_enemies_counts_on_those_only(eUnitType type, eHeroEffect bonus, eHeroEffect other, double trained)
     {
         mole.UnitType = type;
         double plain = Loss();
@@ -117,6 +117,8 @@ public sealed class CombatTests : StageTest
         Assert.Equal(plain, Loss(), 6);
         SkillSandbox.Grant(bonus, 5000);
         Assert.Equal(1.5 * plain, Loss(), 6);
+        Hero.StatModule.AddModifier(eStat.enemy_damage_up, new StatModifier(10_000, eStatMode.FLAT, default, -1), "test");
+        Assert.Equal(trained * 1.5 * plain, Loss(), 6);
 
         double Loss()
         {
