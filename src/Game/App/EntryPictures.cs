@@ -51,7 +51,9 @@ static class EntryPictures
         if (Loop.Current.Rendering.Screen is null) return;
         for (string? known = null; ;)
         {
-            await Wait.Until(() => InGameManager.IsInitialized && InGameManager.BattleMode == eBattleMode.STAGE && Place != known);
+            // PERF: not in each frame, because the place is looked up in a table.
+            do await Wait.Seconds(1);
+            while (!InGameManager.IsInitialized || InGameManager.BattleMode != eBattleMode.STAGE || Place == known);
             await Wait.Seconds(Seconds);
             if (InGameManager.BattleMode != eBattleMode.STAGE) continue;
             known = Place;

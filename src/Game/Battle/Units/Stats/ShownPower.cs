@@ -33,7 +33,7 @@ public static class ShownPower
     /// <param name="before">The total power at the end of the previous frame.</param>
     internal static void Follow(HeroStatModule hero, double before, double now)
     {
-        double lasting = hero.GetLastingPower();
+        double lasting = hero.HasBuffs ? hero.GetLastingPower() : now;
         var weapons = PDManager.Data.Weapon;
         int slot = weapons.SelectedIdx;
         // In the dream he is another hero, with weapons of his own.

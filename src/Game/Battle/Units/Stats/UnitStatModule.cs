@@ -83,6 +83,8 @@ public partial class UnitStatModule : UnitModuleBase
 
     public void RemoveBuff(Buff buff) => listBuff.Remove(buff);
 
+    public bool HasBuffs => listBuff.Count > 0;
+
     /// <summary>The oldest buff of this type; only that one takes effect.</summary>
     public Buff? FindBuff(eSkillAbility type)
     {
