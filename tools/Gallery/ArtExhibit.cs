@@ -12,7 +12,7 @@ public sealed class ArtExhibit : Exhibit
             ? [request.Item]
             : [.. loop.Content.List("art", ".svg").Select(name => name["art/".Length..^".svg".Length])
                 .Where(name => $"/{name}/".Contains($"/{request.Item}/"))];
-        if (names.Length == 0) throw new ArgumentException($"There is no art called '{request.Item}'.");
+        if (names.Length == 0) throw new ArgumentException($"There is no art called '{request.Item}'. Drawings of figures are shown by 'figure'.");
         new SceneObject("eye").Add<Camera>();
         new SceneObject("sheet").Add<ArtSheet>().Names = names;
     }
