@@ -11,7 +11,7 @@ namespace Thornvale.Desktop;
 /// <param name="port">The chat listens on the next one. 0 picks two free ports.</param>
 sealed class EmbeddedServer(string dataFolder, int port = 0) : IDisposable
 {
-    readonly Task<GameServer> start = Task.Run(() => Start(new ServerSettings
+    readonly Task<(GameServer Server, Task WarmUp)> start = Task.Run(() => Start(new ServerSettings
     {
         DataFolder = Path.Combine(dataFolder, "server"),
         ContentFolder = ContentFolder.Default.Path,
@@ -28,7 +28,7 @@ sealed class EmbeddedServer(string dataFolder, int port = 0) : IDisposable
     {
         try
         {
-            return start.GetAwaiter().GetResult();
+            return start.GetAwaiter().GetResult().Server;
         }
         catch (StorageException error)
         {
@@ -37,11 +37,10 @@ sealed class EmbeddedServer(string dataFolder, int port = 0) : IDisposable
         }
     }
 
-    static async Task<GameServer> Start(ServerSettings settings)
+    static async Task<(GameServer, Task)> Start(ServerSettings settings)
     {
         var server = await GameServer.Start(settings);
-        _ = Task.Run(() => WarmUp(server));
-        return server;
+        return (server, Task.Run(() => WarmUp(server)));
     }
 
     /// <summary>The first call takes long on both sides. This one is made while the window opens, and needs no login.</summary>
@@ -55,12 +54,18 @@ sealed class EmbeddedServer(string dataFolder, int port = 0) : IDisposable
         }
         catch (RpcException error)
         {
-            Log.Info($"The first call has failed, as the program ends: {error.Status.Detail}");
+            Log.Info($"The first call has failed: {error.Status.Detail}");
         }
     }
 
     public void Dispose()
     {
-        if (start.IsCompletedSuccessfully) Task.Run(async () => await (await start).DisposeAsync()).GetAwaiter().GetResult();
+        if (!start.IsCompletedSuccessfully) return;
+        var (server, warmUp) = start.Result;
+        Task.Run(async () =>
+        {
+            await Task.WhenAny(warmUp); // The server would log its own end as an error of the first call.
+            await server.DisposeAsync();
+        }).GetAwaiter().GetResult();
     }
 }

@@ -122,16 +122,9 @@ public sealed class GameServer : IAsyncDisposable
     public async Task Rehearse()
     {
         var (services, database) = (web.Services, web.Services.GetRequiredService<Database>());
-        try
-        {
-            await database.InTransaction(() => services.GetRequiredService<Saves>().Load(0, []));
-            await database.InTransaction(() => services.GetRequiredService<Wallet>().Of(0));
-            await database.InTransaction(() => services.GetRequiredService<BossRaid>().Info(0));
-        }
-        catch (DatabaseClosedException)
-        {
-            // The server is stopping already.
-        }
+        await database.InTransaction(() => services.GetRequiredService<Saves>().Load(0, []));
+        await database.InTransaction(() => services.GetRequiredService<Wallet>().Of(0));
+        await database.InTransaction(() => services.GetRequiredService<BossRaid>().Info(0));
     }
 
     /// <summary>Administrative grant of a server-side currency. The client sees the new balance in its next reply.</summary>
