@@ -100,6 +100,7 @@ public sealed class StartTests : PlayTest
         {
             Startup.Run();
             game.Mouse.Await(LanguageManager.GetPopupNetworkErrorDesc());
+            Assert.False(game.Loop.App.IsLoading);
             Machine.StartServer();
             game.Mouse.Tap(LanguageManager.GetPopupNetworkErrorButtonRetry());
             // The reminder's button appears where this one was, and ignores a second click.
