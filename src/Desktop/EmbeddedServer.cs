@@ -60,12 +60,13 @@ sealed class EmbeddedServer(string dataFolder, int port = 0) : IDisposable
 
     public void Dispose()
     {
-        if (!start.IsCompletedSuccessfully) return;
-        var (server, warmUp) = start.Result;
-        Task.Run(async () =>
-        {
-            await Task.WhenAny(warmUp); // The server would log its own end as an error of the first call.
-            await server.DisposeAsync();
-        }).GetAwaiter().GetResult();
+        if (start.IsCompletedSuccessfully) Task.Run(End).GetAwaiter().GetResult();
+    }
+
+    async Task End()
+    {
+        var (server, warmUp) = await start;
+        await Task.WhenAny(warmUp); // The server would log its own end as an error of the first call.
+        await server.DisposeAsync();
     }
 }
