@@ -27,6 +27,24 @@ public sealed class StartTests : PlayTest
     }
 
     [Fact]
+    public void A_message_that_came_while_the_window_opened_is_read_before_the_reminder()
+    {
+        PlayFirstRun();
+        Run(game =>
+        {
+            game.Loop.App.IsUnseen = true;
+            Startup.Run();
+            SplashManager.TellOfRestoredSave();
+            game.Until(() => PopupManager.IsOpened(ePopupType.COMMON), "the message");
+            game.Loop.App.IsUnseen = false;
+            game.Play(1);
+            Assert.False(PopupManager.IsOpened(ePopupType.GUEST_LOGIN_CONFIRM));
+            game.Mouse.Tap("button1");
+            game.PassSplash();
+        });
+    }
+
+    [Fact]
     public void The_game_is_built_behind_the_title_step_by_step()
     {
         PlayFirstRun();

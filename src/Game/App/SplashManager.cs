@@ -179,7 +179,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     /// <summary>Shows the account link reminder, then resumes the guest login.</summary>
     static async GameTask CheckShowGuestLogin()
     {
-        await Wait.Until(static () => !Loop.Current.App.IsUnseen);
+        await Wait.Until(static () => !Loop.Current.App.IsUnseen && PopupManager.AllStackCount == 0);
         if (PopupManager.Show<PopupGuestLoginConfirm>(ePopupType.GUEST_LOGIN_CONFIRM) is not { } popup) return;
         popup.SetMessage("SplashUI_Guest_Login_Confirm_Desc_2".Localize());
         popup.HideCancel();
