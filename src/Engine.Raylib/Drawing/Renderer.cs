@@ -41,7 +41,7 @@ sealed unsafe class Renderer : IDisposable
 
     public void StartFrame() => DrawCalls = 0;
 
-    /// <summary>Draws the lists of some cameras over each other. The depth of the target must be clear.</summary>
+    /// <summary>Draws the lists of some cameras over each other. The target may hold the depth of earlier ones, which are farther away.</summary>
     /// <param name="view">The game's view in pixels from the lower left corner of the target: left, bottom, width, height.</param>
     public void Draw(IReadOnlyList<Camera> cameras, int first, int end, Pages pages, ViewPlace view)
     {
