@@ -41,7 +41,7 @@ public sealed class GameRun : IDisposable
     /// <summary>If false, no special offer opens, so that none pops up in the middle of a test.</summary>
     public bool HasOffers { get; set; }
 
-    /// <summary>Asked in each frame of a call. While it is false the game goes on, as it does when its server is slow.</summary>
+    /// <summary>Asked again and again during a call. While it is false the game goes on, as it does when its server is slow.</summary>
     public Func<bool> WaitsForCall { get; set; } = static () => true;
 
     /// <summary>0 draws only when asked.</summary>
@@ -90,7 +90,8 @@ public sealed class GameRun : IDisposable
     public void Step(bool draw = false)
     {
         // Game time pauses during a call, so that a run does not depend on the machine's speed or load.
-        if (ServerCalls.Running > 0 && WaitsForCall() || NetDispatcher.PendingPosts > 0) Loop.WaitForWork(LongestCall);
+        if (ServerCalls.Running > 0) SpinWait.SpinUntil(() => ServerCalls.Unanswered == 0 || !WaitsForCall(), LongestCall);
+        if (NetDispatcher.PendingPosts > 0) Loop.WaitForWork(LongestCall);
         machine.Clock.Pass(Frame);
         long start = Stopwatch.GetTimestamp();
         Loop.Step(draw: draw || FramesPerPicture > 0 && Loop.Time.Frame % FramesPerPicture == 0);

@@ -8,7 +8,12 @@ namespace Thornvale.Robot;
 /// <summary>Counts the game's calls to its server that are still to be answered.</summary>
 public static class ServerCalls
 {
-    public static int Running { get; private set; }
+    static readonly List<Task> responses = [];
+
+    public static int Running => responses.Count;
+
+    /// <summary>Those that the server is still at work on.</summary>
+    public static int Unanswered => responses.Count(static response => !response.IsCompleted);
 
     /// <summary>Those to the guild service, which bypass the request queue.</summary>
     public static int RunningForGuilds { get; private set; }
@@ -16,7 +21,8 @@ public static class ServerCalls
     /// <summary>To be called once the game's static state has been reset.</summary>
     public static void Watch()
     {
-        (Running, RunningForGuilds) = (0, 0);
+        responses.Clear();
+        RunningForGuilds = 0;
         var dial = GrpcMetadata.Dial;
         GrpcMetadata.Dial = (ip, port, credentials) => new Line(dial(ip, port, credentials));
     }
@@ -34,24 +40,19 @@ public static class ServerCalls
             ClientInterceptorContext<TRequest, TResponse> context, AsyncUnaryCallContinuation<TRequest, TResponse> continuation)
         {
             int guild = context.Method.ServiceName.EndsWith(nameof(GuildService)) ? 1 : 0;
-            Count(1, guild);
+            RunningForGuilds += guild;
             var call = continuation(request, context);
             return new AsyncUnaryCall<TResponse>(Answer(call.ResponseAsync, guild), call.ResponseHeadersAsync, call.GetStatus, call.GetTrailers, call.Dispose);
         }
 
-        /// <summary>The count falls on the game's thread, just before the game learns the answer.</summary>
+        /// <summary>The game learns an answer in the frame after the call or later, however quick the server is.</summary>
         static async Task<TResponse> Answer<TResponse>(Task<TResponse> response, int guild)
         {
-            try
-            {
-                return await response;
-            }
-            finally
-            {
-                Count(-1, -guild);
-            }
+            responses.Add(response);
+            await Wait.Until(() => response.IsCompleted);
+            responses.Remove(response);
+            RunningForGuilds -= guild;
+            return await response;
         }
-
-        static void Count(int calls, int ofGuilds) => (Running, RunningForGuilds) = (Running + calls, RunningForGuilds + ofGuilds);
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using JetBrains.Annotations;
 using Thornvale.Game.Systems.Progression;
 
@@ -12,7 +11,7 @@ public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
 {
     const double PassInterval = .1, AllInterval = 10;
 
-    /// <summary>The budget of a pass per frame, in milliseconds.</summary>
+    /// <summary>The budget of a pass per frame, in whole milliseconds.</summary>
     const long msThres = 1;
 
     /// <summary>In the dream theme every content counts as unlocked, and the records that the other checks read are blank.</summary>
@@ -28,9 +27,11 @@ public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
 
     readonly Dictionary<string, RedDot> Dic = [];
     readonly HashSet<string> unknownTops = [];
-    readonly Stopwatch _stopWatch = new();
     readonly eRedDotFlag unownedFlags = checks.Aggregate(eRedDotFlag.ALL, static (rest, row) => rest & ~row.Flag);
     eRedDotFlag _redDotFlag;
+
+    /// <summary>When the pass began its work in this frame, by the loop's clock, so that a played game repeats on any machine.</summary>
+    long? startedAt;
 
     /// <summary>The row at which an interrupted pass resumes; 0 between passes.</summary>
     int nextRow;
@@ -99,18 +100,18 @@ public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
         return true;
     }
 
-    /// <summary>Stops the stopwatch if the pass has used up this frame's budget.</summary>
+    /// <summary>Stops the timer if the pass has used up this frame's budget.</summary>
     /// <returns>Whether the pass must yield.</returns>
     public bool CheckEndYield()
     {
-        if (_stopWatch.ElapsedMilliseconds <= msThres) return false;
+        if (startedAt is not { } start || (long)Loop.Current.Clock.GetElapsedTime(start).TotalMilliseconds <= msThres) return false;
         StopTimer();
         return true;
     }
 
-    public void StartTimer() => _stopWatch.Restart();
+    public void StartTimer() => startedAt = Loop.Current.Clock.GetTimestamp();
 
-    public void StopTimer() => _stopWatch.Stop();
+    public void StopTimer() => startedAt = null;
 
     void Begin()
     {

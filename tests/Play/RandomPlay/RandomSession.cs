@@ -82,7 +82,7 @@ sealed class RandomSession : IDisposable
         }
         finally
         {
-            Proxy.Detach(game);
+            Proxy.Detach();
         }
     }
 

@@ -16,7 +16,6 @@ sealed class StormyProxy(Machine machine, Auditor auditor, int seed) : FaultyPro
     readonly SemaphoreSlim oneAtATime = new(1);
     readonly Dictionary<string, Dice> weather = [];
     readonly List<HeldCall> held = [];
-    SynchronizationContext loop = null!;
     int forwarded;
 
     public bool IsCalm { get; set; }
@@ -36,15 +35,15 @@ sealed class StormyProxy(Machine machine, Auditor auditor, int seed) : FaultyPro
 
     public void Attach(GameRun game)
     {
-        (loop, IsCalm, DiesAfterPayment, IsDead) = (SynchronizationContext.Current!, false, false, false);
-        game.WaitsForCall = () => ServerCalls.Running > Awaited;
+        (IsCalm, DiesAfterPayment, IsDead) = (false, false, false);
+        game.WaitsForCall = () => ServerCalls.Unanswered > Awaited;
         game.Loop.On(Phase.Destruction, () => Release(call => call.Due <= machine.Clock.GetUtcNow()));
     }
 
     /// <summary>Before a kill: lets the calls under way end, without the game seeing their replies. Late calls stay for the next run.</summary>
-    public void Detach(GameRun game)
+    public void Detach()
     {
-        if (ServerCalls.Running > Awaited) game.Loop.WaitForWork(Patience);
+        SpinWait.SpinUntil(() => ServerCalls.Unanswered <= Awaited, Patience);
         Release(static call => call.Fault != Fault.LateCall);
         IsDead = true;
     }
@@ -70,8 +69,6 @@ sealed class StormyProxy(Machine machine, Auditor auditor, int seed) : FaultyPro
         };
         var call = new HeldCall(fault, machine.Clock.GetUtcNow().AddSeconds(seconds), new(TaskCreationOptions.RunContinuationsAsynchronously));
         lock (held) held.Add(call);
-        // Wakes the game, which is waiting for the reply.
-        if (fault != Fault.LateCall) loop.Post(static _ => { }, null);
         return call.Gate.Task;
     }
 

@@ -124,6 +124,17 @@ public sealed class RedDotTests : MissionTest
     }
 
     [Fact]
+    public void On_a_slow_machine_each_check_takes_a_frame_and_none_is_left_out()
+    {
+        GoToMission(40);
+        Loop.Clock = new SlowClock();
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
+        int frames = 0;
+        for (; RedDotManager.HasRedDotUpdateRequest(eRedDotFlag.ALL); frames++) Step();
+        Assert.InRange(frames, 30, 60);
+    }
+
+    [Fact]
     public void The_dreams_blank_records_light_no_badge_of_the_waking_game()
     {
         PDManager.Theme = eGameTheme.DREAM;
@@ -157,6 +168,16 @@ public sealed class RedDotTests : MissionTest
             RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
             while (RedDotManager.HasRedDotUpdateRequest(eRedDotFlag.ALL)) Step(); // on a busy machine each check takes a frame
         }
+    }
+
+    /// <summary>Ten milliseconds pass between any two looks at it.</summary>
+    sealed class SlowClock : TimeProvider
+    {
+        long looks;
+
+        public override long TimestampFrequency => 100;
+
+        public override long GetTimestamp() => looks++;
     }
 
     /// <summary>After the next pass.</summary>
