@@ -48,6 +48,21 @@ public sealed class GuideTests : PlayTest
         SceneObject Pointed() => game.Loop.Scene.Root.GetAllBelow<GuidePointer>().Single(static pointer => pointer.IsActivated).bindedRoot!;
     });
 
+    [Fact]
+    public void A_fine_blessing_does_not_keep_the_guide_waiting_for_another() => Run(game =>
+    {
+        game.Enter();
+        FastForward.GoToStage(56);
+        var guardians = PDManager.Data.Guardian;
+        var phoenix = guardians.Guardians[0];
+        guardians.UnlockGuardian(phoenix.Id);
+        guardians.EquipGuardian(phoenix.Id);
+        phoenix.Blesses[0].SetData(eHeroEffect.ATK_POWER_RATE_UP, 3600, grade: 6);
+        ItemSystem.AddItem((int)phoenix.GetBlessMaterialType(), 20, "test", "test");
+
+        Follow(game, SpecCall.GetGuideMissionAll(eGameTheme.NORMAL).First(static row => row is { type: eMissionType.USE_GUARDIAN_BLESS, value: 2 }).level);
+    });
+
     static void Follow(GameRun game, int mission)
     {
         Guide.Id = mission - 1;

@@ -30,9 +30,8 @@ public sealed class MonthTests(ITestOutputHelper output) : PlayTest
         Assert.Equal(1, history.TimesOf("prologue"));
         Assert.InRange(history.TimesOf("attendance"), Days - 1, Days);
         Assert.InRange(history.TimesOf("offline reward"), Days - 1, int.MaxValue);
-        // The dream opens so late in the month that its pass may still have nothing to claim. And while there are spare cards of a kind that
-        // is not worn, the robot wears them in turn and upgrades none; MonsterCardTests does.
-        Assert.Empty(history.NeverDone.Except(Veteran.LateErrands).Except(["dream pass", "upgrade cards"]));
+        // The dream opens so late in the month that its pass may still have nothing to claim.
+        Assert.Empty(history.NeverDone.Except(Veteran.LateErrands).Except(["dream pass"]));
         Run(game =>
         {
             game.HasTutorials = true;

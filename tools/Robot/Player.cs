@@ -95,7 +95,8 @@ public sealed class Player
         questionPause = Math.Min(questionPause * 1.2, LongestBetweenQuestions);
 
         run.Play(.5);
-        for (int taps = 0; taps < 6 && Pointed is { } control; taps++)
+        // No arrow points at the question whether a fine blessing may go.
+        for (int taps = 0; taps < 6 && (Pointed ?? run.Mouse.Find("btnBlessAnyway")) is { } control; taps++)
         {
             if (control.GetInParents<CellTrainView>() is { } row) new GrowthErrands(driver).TrainUntil(row, () => row.Data.Level >= Guide.Max);
             else

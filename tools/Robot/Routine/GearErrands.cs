@@ -39,9 +39,13 @@ public sealed class GearErrands(ScreenDriver driver) : Errands(driver)
         .Select(static weapon => Data.Costume.All.Where(costume => costume.Unlocked && costume.WeaponType == weapon.WeaponType)
             .MaxBy(static costume => (costume.SpecItem.rarity, costume.Level))).OfType<ItemDataCostume>();
 
-    /// <summary>A spare card of a kind that is not worn, or of a higher grade than the worn one.</summary>
-    static ItemDataMonsterCard? BetterCard => MonsterCardSystem.GetSpareCards().LastOrDefault(static card => !Data.MonsterCard.ListEquippedItem
-        .Any(worn => worn?.SpecItem.sub_type == card.SpecItem.sub_type && worn.SpecItem.rarity >= card.SpecItem.rarity));
+    /// <summary>A spare card of a higher grade than what lies in its slot.</summary>
+    static ItemDataMonsterCard? BetterCard => MonsterCardSystem.GetSpareCards().LastOrDefault(static card => GradeIn(CardSlotFor(card)) < card.SpecItem.rarity);
+
+    /// <summary>The slot that the game chooses or, if it asks, the one of the lowest grade.</summary>
+    static int CardSlotFor(ItemDataMonsterCard card) => MonsterCardSystem.SlotFor(card) ?? Enumerable.Range(0, PlayerMonsterCard.Slots).MinBy(GradeIn);
+
+    static int GradeIn(int cardSlot) => Data.MonsterCard.ListEquippedItem[cardSlot]?.SpecItem.rarity ?? 0;
 
     public void Dress(eTabMenuType page)
     {
@@ -87,9 +91,10 @@ public sealed class GearErrands(ScreenDriver driver) : Errands(driver)
     void WearCards()
     {
         if (!OpenCards()) return;
-        while (BetterCard is { } card && Select(card) && Driver.TryTap("goButtonEquip"))
+        while (BetterCard is { } card && Select(card))
         {
-            if (!card.IsEquipped) Driver.TryTap("btnSlot");
+            int slot = CardSlotFor(card);
+            if (Driver.TryTap("goButtonEquip") && !card.IsEquipped) Driver.TryTap(Run.Mouse.FindAll("btnSlot").ElementAtOrDefault(slot));
             if (!card.IsEquipped) return;
             Driver.Successes++;
         }
