@@ -1,5 +1,6 @@
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Dungeons;
@@ -100,6 +101,19 @@ public class StageBonusTests : BattleTest
         InGameManager.EnterBattleMode(eBattleMode.STAGE);
         Assert.Equal(0, HeroEffectSystem.Value(eHeroEffect.PET_SKILL_ATK_RATE_UP));
         Assert.False(HeroEffectSystem.IsAttributeCostumeBonus || HeroEffectSystem.IsAttributeGuardianBonus);
+    }
+
+    [Fact]
+    public void A_card_against_the_crowd_thins_out_the_arenas_waves()
+    {
+        Player.Dungeon.GetDungeon(eDungeonType.MONSTER_CARD).SetLastEnteredStage(1);
+        InGameManager.EnterBattleMode(eBattleMode.MONSTER_CARD);
+        var wave = (WaveDungeonData)Battle.StageData!;
+        int crowd = wave.TotalEnemyCount;
+        Battle.AddVolatileEffect(eHeroEffect.ENEMY_SPAWN_AMOUNT_DOWN, 2500);
+        HeroEffectSystem.UpdateStageVolatileEffect();
+        wave.SetWave(wave.Wave);
+        Assert.Equal(crowd - crowd / 4, wave.TotalEnemyCount);
     }
 
     [Fact]

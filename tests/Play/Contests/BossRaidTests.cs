@@ -19,6 +19,7 @@ public sealed class BossRaidTests : ContestTest
         var contender = new Contender(game);
         contender.OpenRaid();
         Assert.Null(game.Mouse.Find("goSweepBtn"));
+        Assert.Single(game.Mouse.FindAll("listGoBossIcon"));
         long tickets = Held(DUNGEON_TICKET_BOSS_RAID);
         GiveFireCostumes();
 

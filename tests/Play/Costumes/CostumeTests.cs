@@ -87,6 +87,7 @@ public sealed class CostumeTests : OutfitTest
         Assert.Same(costume, InGameManager.Hero!.Module<HeroCostumeModule>()!.CurSelected!.BindedItem);
 
         outfitter.Press("btnTranscendence");
+        Assert.NotNull(game.Mouse.Find("sView/goReqBreakLevel"));
         var transcended = Watch(eHeroEffect.ATK_POWER_RATE_UP);
         outfitter.Press("sView/goLevelUpBtnOn");
         game.Mouse.Tap("sView/goLevelUpBtnOn");

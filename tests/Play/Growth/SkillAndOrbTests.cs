@@ -4,6 +4,7 @@ using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Skills;
 using Thornvale.Game.Ui.Training;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Play.Tests.Growth;
 
@@ -78,6 +79,7 @@ public sealed class SkillAndOrbTests : OutfitTest
         outfitter.CloseAll();
 
         outfitter.Press("Growth");
+        Assert.True(game.Mouse.Find("btnEvolve")!.IsGrey());
         outfitter.Press("listCell");
         Assert.Equal(("Attack +1.2%", "Highest level 20", true), (Text("txtDescLabel"), Text("txtMaxLevel"), Shows("Second moon")));
     });

@@ -6,6 +6,7 @@ using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Guilds;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.GameData.Rows;
 
 namespace Thornvale.Play.Tests.Guilds;
@@ -70,6 +71,8 @@ public sealed class MembershipTests : GuildTest
 
             proxy.NextFault = static () => Fault.None;
             player.OpenGuild();
+            game.Mouse.Press("goRefresh");
+            game.Until(() => game.Loop.Scene.Root.GetBelow<GuildListView>()!.Object.FindBelow("goRefresh")!.IsGrey(), "the wait before the next list");
             Assert.NotNull(game.Mouse.Find("scroller/goApply"));
             proxy.NextFault = static () => ServerCalls.RunningForGuilds > 0 ? Fault.Cut : Fault.None;
             player.Write("inputSearch", OpenGuild);

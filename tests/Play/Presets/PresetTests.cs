@@ -41,7 +41,7 @@ public sealed class PresetTests : OutfitTest
     }, static () => (Presets.PresetIdx, Presets.GetDefaultPreset(1)!.PresetName));
 
     [Fact]
-    public void An_empty_slot_cannot_be_used_and_the_cool_down_outlives_closing() => PlayOutfit((game, outfitter) =>
+    public void An_empty_slot_cannot_be_used_the_cool_down_outlives_closing_and_the_fox_grade_adds_a_slot() => PlayOutfit((game, outfitter) =>
     {
         outfitter.Press("btnStagePreset");
         game.Mouse.Tap("goUse");
@@ -54,7 +54,9 @@ public sealed class PresetTests : OutfitTest
         outfitter.Press("btnSaveName");
         outfitter.Press("goUse");
         outfitter.CloseAll();
+        Player.FoxGrade.AddExp(4000);
         outfitter.Press("btnStagePreset");
+        Assert.Equal(4, game.Mouse.FindAll("listGoPresetBtn").Count());
         game.Mouse.Tap(game.Mouse.FindAll("listGoPresetBtn").ElementAt(1));
         Assert.Equal((null, "00:01"), (game.Mouse.Find("goUse"), Text("txtCoolTime")));
         game.Mouse.Await("goUse");
