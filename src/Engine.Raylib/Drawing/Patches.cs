@@ -5,6 +5,7 @@ sealed class Patches
 {
     readonly DrawList list = new();
     Vector2 pixels;
+    bool isClipped; // to the window of the last quads. PERF: this holds for the next ones too, since each change is a draw call
 
     /// <param name="places">As <see cref="LastFrame.FindChanges"/> returned them for this frame.</param>
     /// <param name="view">The size of the game's view in pixels.</param>
@@ -26,7 +27,8 @@ sealed class Patches
         if (FindCover(cameras, place) is { } cover)
         {
             depth = cover.A.Position.Z;
-            Add(cover.Page, cover.Shading, [cover.A, cover.B, cover.C, cover.D], place);
+            Add(cover.Page, [cover.A, cover.B, cover.C, cover.D], place);
+            EndClip();
         }
         else list.Fill(Matrix4x4.Identity, InClipSpace(place), new Paint(background));
 
@@ -45,8 +47,9 @@ sealed class Patches
                     var corners = source.Vertices.Slice(quad * 4, 4);
                     // A ground that reaches behind the camera has a negative W there.
                     bool isHidden = corners[0].Position.Z / corners[0].Position.W > depth;
-                    if (!isHidden) Add(batch.Page, batch.Shading, corners, window);
+                    if (!isHidden) Add(batch.Page, corners, window);
                 }
+                EndClip();
             }
             first += source.QuadCount;
         }
@@ -75,26 +78,26 @@ sealed class Patches
 
     /// <summary>Adds the part of a quad that lies in a window.</summary>
     /// <param name="window">In whole pixels.</param>
-    void Add(int page, Shading shading, ReadOnlySpan<Vertex> corners, in Area window)
+    void Add(int page, ReadOnlySpan<Vertex> corners, in Area window)
     {
         var (min, max) = InClipSpace(window);
         Vertex a = corners[0], b = corners[1], c = corners[2], d = corners[3];
-        if (IsInside(a) && IsInside(b) && IsInside(c) && IsInside(d))
+        if (isClipped || IsInside(a) && IsInside(b) && IsInside(c) && IsInside(d))
         {
-            list.Add(page, shading, a, b, c, d);
+            list.Add(page, a, b, c, d);
             return;
         }
         // PERF: cutting a quad saves a clip, and with it a draw call.
         if (a.Position.W == 1 && a.Position == b.Position with { X = a.Position.X } && b.Position == c.Position with { Y = b.Position.Y }
             && c.Position == d.Position with { X = c.Position.X } && a.Position.X == d.Position.X && a.Tint == c.Tint && b.Tint == d.Tint && a.Tint == b.Tint)
         {
-            list.Add(page, shading, Move(a), Move(b), Move(c), Move(d));
+            list.Add(page, Move(a), Move(b), Move(c), Move(d));
             return;
         }
         var scale = Rendering.ViewSize / pixels;
         list.PushClip(new Area(window.Min * scale, window.Max * scale));
-        list.Add(page, shading, a, b, c, d);
-        list.PopClip();
+        isClipped = true;
+        list.Add(page, a, b, c, d);
 
         bool IsInside(in Vertex corner)
         {
@@ -109,6 +112,12 @@ sealed class Patches
             var share = (to - new Vector2(a.Position.X, a.Position.Y)) / new Vector2(c.Position.X - a.Position.X, c.Position.Y - a.Position.Y);
             return corner with { Position = corner.Position with { X = to.X, Y = to.Y }, Uv = a.Uv + (b.Uv - a.Uv) * share.X + (d.Uv - a.Uv) * share.Y };
         }
+    }
+
+    void EndClip()
+    {
+        if (isClipped) list.PopClip();
+        isClipped = false;
     }
 
     Area InClipSpace(in Area place) => new(place.Min / pixels * 2 - Vector2.One, place.Max / pixels * 2 - Vector2.One);

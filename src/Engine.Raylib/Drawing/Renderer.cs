@@ -4,7 +4,7 @@ using System.Text;
 namespace Thornvale.Engine.Raylib.Drawing;
 
 /// <summary>Submits the cameras' draw lists to the GPU.</summary>
-sealed unsafe class Renderer : IDisposable
+sealed unsafe partial class Renderer : IDisposable
 {
     const int QuadsPerBuffer = 4096; // a full battle; their corners are numbered by 16 bits
     const int Buffers = 8; // the card may still read those of the last frames
@@ -183,9 +183,10 @@ sealed unsafe class Renderer : IDisposable
     ref SolidBatch BatchOf(in SolidQuad quad)
     {
         var batches = CollectionsMarshal.AsSpan(solidBatches);
+        var shading = quad.A.Shading;
         for (int i = 0; i < batches.Length; i++)
-            if (batches[i].Page == quad.Page && batches[i].Shading == quad.Shading) return ref batches[i];
-        solidBatches.Add(new SolidBatch(quad.Page, quad.Shading));
+            if (batches[i].Page == quad.Page && batches[i].Shading == shading) return ref batches[i];
+        solidBatches.Add(new SolidBatch(quad.Page, shading));
         return ref CollectionsMarshal.AsSpan(solidBatches)[^1];
     }
 
@@ -194,9 +195,15 @@ sealed unsafe class Renderer : IDisposable
         Use(shading);
         Rlgl.EnableVertexArray(array);
         Rlgl.EnableTexture(pages.TextureOf(page));
-        Rlgl.DrawVertexArrayElements(first * 6, count * 6, null);
+        // PERF: knowing the range, a software renderer takes the corners as they come instead of looking each up.
+        const int triangles = 4, unsignedShorts = 0x1403;
+        if (OperatingSystem.IsLinux()) glDrawRangeElementsBaseVertex(triangles, 0, count * 4 - 1, count * 6, unsignedShorts, 0, first * 4);
+        else Rlgl.DrawVertexArrayElements(first * 6, count * 6, null);
         DrawCalls++;
     }
+
+    [LibraryImport("libGL.so.1")]
+    private static partial void glDrawRangeElementsBaseVertex(int mode, int least, int most, int count, int type, nint indices, int first);
 
     void Begin(ViewPlace view)
     {

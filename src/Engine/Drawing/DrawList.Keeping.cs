@@ -25,7 +25,7 @@ public sealed partial class DrawList
         {
             var corners = quads.Vertices.AsSpan(quad * 4, 4);
             var origin = quads.Origins[quad];
-            Add(origin.Page, origin.Shading, corners[0], corners[1], corners[2], corners[3]);
+            Add(origin.Page, corners[0], corners[1], corners[2], corners[3]);
             for (int i = 0; i < origin.Solids; i++)
             {
                 var part = quads.Solids[solid++];
@@ -45,7 +45,7 @@ public sealed partial class DrawList
     /// <summary>How a quad was added, so that it can be added again.</summary>
     /// <param name="Solids">The number of its solids.</param>
     /// <param name="IsApart">It has a batch of its own.</param>
-    record struct Origin(int Page, Shading Shading, int Solids = 0, bool IsApart = false);
+    record struct Origin(int Page, int Solids = 0, bool IsApart = false);
 
     /// <summary>The quads of a frame in drawing order.</summary>
     sealed class Quads

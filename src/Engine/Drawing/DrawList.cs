@@ -9,7 +9,12 @@ namespace Thornvale.Engine.Drawing;
 /// <param name="Flash">A colour blended over the picture; the fourth byte is its strength.</param>
 /// <param name="Look">The first two bytes are greyscale and glow (1 is additive).</param>
 [StructLayout(LayoutKind.Sequential)]
-public readonly record struct Vertex(Vector4 Position, Vector2 Uv, uint Tint, uint Flash, uint Look);
+public readonly record struct Vertex(Vector4 Position, Vector2 Uv, uint Tint, uint Flash, uint Look)
+{
+    /// <summary>What its quad needs.</summary>
+    public Shading Shading => Flash >> 24 != 0 || (byte)Look != 0 ? Shading.Mixed
+        : (byte)(Look >> 8) switch { byte.MinValue => Shading.Plain, byte.MaxValue => Shading.Light, _ => Shading.Mixed };
+}
 
 /// <summary>A corner of a quad: its place in clip space, and the point of the page that it shows.</summary>
 public readonly record struct Corner(Vector4 Position, Vector2 Uv);
@@ -54,7 +59,7 @@ public readonly record struct Batch(int Page, Area? Clip, Shading Shading, int F
 /// The opaque part of a quad of the list. PERF: all of these are drawn first, from front to back, so that the depth test skips whatever
 /// they hide. It halves the pixels of a battle, which is what a software renderer's frame rate depends on.
 /// </summary>
-public readonly record struct SolidQuad(int Page, Shading Shading, Vertex A, Vertex B, Vertex C, Vertex D);
+public readonly record struct SolidQuad(int Page, Vertex A, Vertex B, Vertex C, Vertex D);
 
 /// <summary>
 /// The quads of one camera in drawing order, merged into as few batches as pages and clips allow. Buffers are reused between frames.
@@ -163,27 +168,27 @@ public sealed partial class DrawList
     {
         float alpha = paint.Tint.A * Opacity;
         if (alpha <= 0 || IsOutside(a.Position, b.Position, c.Position, d.Position)) return;
-        var shading = paint.FlashStrength > 0 || paint.Grey > 0 || Highlight != 0 ? Shading.Mixed
-            : paint.Glow <= 0 ? Shading.Plain : paint.Glow >= 1 ? Shading.Light : Shading.Mixed;
         uint tint = Pack(paint.Tint.R, paint.Tint.G, paint.Tint.B, alpha);
         uint flash = paint.FlashStrength > 0 || Highlight == 0
             ? Pack(paint.Flash.R, paint.Flash.G, paint.Flash.B, paint.FlashStrength) : Pack(1, 1, 1, Highlight);
         uint look = Pack(paint.Grey, paint.Glow, 0, 0);
-        Add(page, shading, new Vertex(a.Position, a.Uv, tint, flash, look), new Vertex(b.Position, b.Uv, tint, flash, look),
-            new Vertex(c.Position, c.Uv, tint, flash, look), new Vertex(d.Position, d.Uv, tint, flash, look));
+        var first = new Vertex(a.Position, a.Uv, tint, flash, look);
+        Add(page, first, first with { Position = b.Position, Uv = b.Uv }, first with { Position = c.Position, Uv = c.Uv },
+            first with { Position = d.Position, Uv = d.Uv });
     }
 
     /// <summary>Adds a quad that another list, or an earlier frame, has drawn.</summary>
-    public void Add(int page, Shading shading, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
+    public void Add(int page, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
     {
-        if (page != this.page || isClipNew) Begin(page, shading);
-        else if (shading != this.shading)
+        var shading = a.Shading;
+        if (page != this.page || isClipNew || shading != this.shading)
         {
-            bool staysMixed = (this.shading == Shading.Mixed || shading == Shading.Light) && PixelsIn(a.Position, b.Position, c.Position, d.Position) < MinShadingArea;
+            bool staysMixed = page == this.page && shading != this.shading && (this.shading == Shading.Mixed || shading == Shading.Light)
+                && PixelsIn(a.Position, b.Position, c.Position, d.Position) < MinShadingArea;
             Begin(page, staysMixed ? Shading.Mixed : shading);
         }
         if (vertexCount + 4 > drawn.Vertices.Length) drawn.Grow();
-        drawn.Origins[QuadCount] = new Origin(page, shading);
+        drawn.Origins[QuadCount] = new Origin(page);
         float depth = DepthOf(QuadCount);
         HasDepth &= QuadCount < QuadsPerLayer;
         var vertices = drawn.Vertices;
@@ -233,7 +238,7 @@ public sealed partial class DrawList
     void AppendSolid(in Vertex a, in Vertex b, in Vertex c, in Vertex d)
     {
         float depth = DepthOf(QuadCount - .5f); // hides its own quad, but not the next
-        drawn.Solids.Add(new SolidQuad(page, shading, AtDepth(a, depth), AtDepth(b, depth), AtDepth(c, depth), AtDepth(d, depth)));
+        drawn.Solids.Add(new SolidQuad(page, AtDepth(a, depth), AtDepth(b, depth), AtDepth(c, depth), AtDepth(d, depth)));
         drawn.Origins[QuadCount - 1].Solids++;
         if (CoversView(a.Position, b.Position, c.Position, d.Position)) Covers++;
     }
