@@ -23,7 +23,7 @@ static class HourBench
     public static void Run()
     {
         using var machine = new Machine();
-        using var game = new GameRun(machine) { FramesPerPicture = 2 * Loop.FramesPerSecond };
+        using var game = new GameRun(machine) { SharesGameData = true, FramesPerPicture = 2 * Loop.FramesPerSecond };
         using var window = new BenchWindow(game.Loop);
         List<long> samples = [];
         double nextCleanUp = 0;

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.World;
@@ -41,6 +42,9 @@ public sealed class GameRun : IDisposable
     /// <summary>If false, no special offer opens, so that none pops up in the middle of a test.</summary>
     public bool HasOffers { get; set; }
 
+    /// <summary>If true, it shares tables and texts with the machine's server, as the desktop program does. If false, it downloads them.</summary>
+    public bool SharesGameData { get; set; }
+
     /// <summary>Asked again and again during a call. While it is false the game goes on, as it does when its server is slow.</summary>
     public Func<bool> WaitsForCall { get; set; } = static () => true;
 
@@ -59,6 +63,7 @@ public sealed class GameRun : IDisposable
     public void Enter(string name = "Rowan")
     {
         Startup.Run();
+        if (SharesGameData) SpecDataManager.Instance!.Near = machine.GameData;
         PassSplash(name);
     }
 

@@ -1,3 +1,4 @@
+using Thornvale.Game.Data.Tables;
 using Thornvale.Server;
 
 namespace Thornvale.Robot;
@@ -31,6 +32,17 @@ public sealed class Machine : IDisposable
     public int ChatPort { get; }
 
     public string ServerFolder => folder;
+
+    /// <summary>What the server has read, for a game in its process.</summary>
+    public NearGameData GameData
+    {
+        get
+        {
+            var running = server!;
+            var (version, tables) = running.GameData;
+            return new NearGameData(version, tables, Task.Run(() => NearGameData.RowsOf(running.TakeTexts())));
+        }
+    }
 
     public LoopSettings LoopSettings => new() { Files = Files, Clock = Clock };
 
