@@ -18,6 +18,9 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     /// <summary>The bytes of urgent pictures that may be loaded or wait for their upload at once. A single larger one may too.</summary>
     const long MaxUrgent = 6 << 20;
 
+    /// <summary>A background load that has not begun so many frames after its picture was last asked for is given up: the player has moved on.</summary>
+    const int Patience = 10 * Loop.FramesPerSecond;
+
     readonly Dictionary<AtlasRequest, Lazy<Pixels?>> underWay = [];
     readonly List<AtlasRequest> missing = [];
     readonly ConcurrentQueue<AtlasRequest> ready = new();
@@ -146,6 +149,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     /// <param name="isUrgent">The frame cannot be shown without it.</param>
     internal void Ask(AtlasPicture picture, float density, bool isUrgent)
     {
+        picture.AskedIn = Frame;
         var wish = new AtlasRequest(picture, density);
         if (!underWay.ContainsKey(wish)) Begin(wish, isUrgent);
         if (isUrgent && !missing.Contains(wish)) missing.Add(wish);
@@ -163,6 +167,11 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         while (aheadBytes < MaxAhead && prefetched.TryDequeue(out var next))
         {
             if (!underWay.TryGetValue(next, out var loading)) continue; // a frame needed it meanwhile
+            if (Frame - next.Picture.AskedIn > Patience)
+            {
+                underWay.Remove(next);
+                continue;
+            }
             aheadBytes += next.Bytes;
             LoadAhead(next, loading);
         }
@@ -234,6 +243,9 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
     readonly List<(float Density, Raster? Raster)> sizes = [];
     Raster? current;
     float lowest, highest;
+
+    /// <summary>The frame in which it last lacked a size.</summary>
+    public int AskedIn { get; set; }
 
     protected override Raster At(float pixelsPerUnit) => Find(pixelsPerUnit, isInView: true);
 
