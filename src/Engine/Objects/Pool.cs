@@ -7,7 +7,7 @@ namespace Thornvale.Engine.Objects;
 public sealed class Pool
 {
     readonly Dictionary<string, Func<string, SceneObject>> templates = [];
-    readonly Dictionary<string, Stack<SceneObject>> resting = [];
+    readonly Dictionary<string, Idle> resting = [];
     readonly Dictionary<int, string> working = [];
     Func<string, SceneObject?>? anyTemplate;
 
@@ -81,8 +81,14 @@ public sealed class Pool
     /// <summary>Destroys the idle instances. The next spawns are created anew.</summary>
     public void Empty()
     {
-        foreach (var stack in resting.Values)
-            while (stack.TryPop(out var instance)) instance.DestroyNow();
+        foreach (var idle in resting.Values) idle.Destroy();
+    }
+
+    /// <summary>Destroys the idle instances of templates that were last used before so many of these calls.</summary>
+    internal void ReleaseUnused(int calls)
+    {
+        foreach (var idle in resting.Values)
+            if (++idle.Age > calls) idle.Destroy();
     }
 
     SceneObject? Take(string name)
@@ -104,14 +110,30 @@ public sealed class Pool
 
     Stack<SceneObject> Resting(string name)
     {
-        if (!resting.TryGetValue(name, out var stack)) resting[name] = stack = new Stack<SceneObject>();
-        return stack;
+        if (!resting.TryGetValue(name, out var idle)) resting[name] = idle = new Idle();
+        idle.Age = 0;
+        return idle.Instances;
+    }
+
+    /// <summary>The idle instances of a template.</summary>
+    sealed class Idle
+    {
+        public readonly Stack<SceneObject> Instances = [];
+        public int Age; // in calls of ReleaseUnused since the last use
+
+        public void Destroy()
+        {
+            while (Instances.TryPop(out var instance)) instance.DestroyNow();
+        }
     }
 }
 
 /// <summary>The pools of one loop by name, created on first use.</summary>
 public sealed class PoolRegistry
 {
+    /// <summary>The number of changes of place that idle instances outlast. Most journeys lead back after one.</summary>
+    const int PlacesKept = 3;
+
     readonly Dictionary<string, Pool> pools = [];
 
     public Pool this[string name]
@@ -121,6 +143,12 @@ public sealed class PoolRegistry
             if (!pools.TryGetValue(name, out var pool)) pools[name] = pool = new Pool(name);
             return pool;
         }
+    }
+
+    /// <summary>Call it at each change of place: what only earlier places have used is destroyed.</summary>
+    public void ReleaseUnused()
+    {
+        foreach (var pool in pools.Values) pool.ReleaseUnused(PlacesKept);
     }
 }
 

@@ -93,6 +93,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         here.ShowReservedPopupQueue();
         LobbyUI.FadeInOutPanel.FadeIn(Color.Black, null, FadeTime);
         BGManager.ReleaseUnused();
+        Loop.Current.Pools.ReleaseUnused();
         Utils.CleanUpMemory();
         if (IsInitialized) PDManager.RequestSaveAll();
         if (IsDreamBorder(before, mode))

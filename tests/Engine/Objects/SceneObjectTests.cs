@@ -146,4 +146,25 @@ public sealed class SceneObjectTests : LoopTest
         Assert.Equal((false, true), (used.IsGone, idle.IsGone));
         Assert.True(pool.Spawn("Spark") is { IsGone: false, IsActive: true });
     }
+
+    [Fact]
+    public void What_only_earlier_places_have_used_leaves_the_pools()
+    {
+        var pool = Pools.Of("FX");
+        pool.AddTemplates(name => New(name));
+        SceneObject always = pool.Spawn("Always"), once = pool.Spawn("Once");
+        pool.Return(once);
+        for (int place = 0; place < 3; place++) Travel();
+        Assert.Equal((false, false), (always.IsGone, once.IsGone));
+        Travel();
+        Assert.Equal((false, true), (always.IsGone, once.IsGone));
+        Assert.True(pool.Spawn("Once") is { IsGone: false, IsActive: true });
+
+        void Travel()
+        {
+            pool.Return(always);
+            Loop.Current.Pools.ReleaseUnused();
+            Assert.Same(always, pool.Spawn("Always"));
+        }
+    }
 }
