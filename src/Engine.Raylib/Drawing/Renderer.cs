@@ -6,7 +6,7 @@ namespace Thornvale.Engine.Raylib.Drawing;
 /// <summary>Submits the cameras' draw lists to the GPU.</summary>
 sealed unsafe partial class Renderer : IDisposable
 {
-    const int QuadsPerBuffer = 4096; // a full battle; their corners are numbered by 16 bits
+    const int QuadsPerBuffer = 2048; // most frames; their corners are numbered by 16 bits
     const int Buffers = 8; // the card may still read those of the last frames
 
     /// <summary>
@@ -17,9 +17,11 @@ sealed unsafe partial class Renderer : IDisposable
 
     const int One = 1, OneMinusColour = 0x0301, OneMinusAlpha = 0x0303, OneMinusSecondColour = 0x88FA, Add = 0x8006;
 
+    static bool holdsCompiler;
+
     readonly uint shader = LoadQuadShader("quads.fragment"), plainShader = LoadQuadShader("plain.fragment");
     readonly (uint Array, uint Vertices)[] buffers = new (uint, uint)[Buffers];
-    readonly Vertex[] solids = new Vertex[QuadsPerBuffer * 4];
+    Vertex[] solids = new Vertex[512 * 4];
     readonly List<SolidBatch> solidBatches = [];
     int buffer;
     Shading? shading; // for which the state is set, if any
@@ -136,6 +138,14 @@ sealed unsafe partial class Renderer : IDisposable
         DrawCalls++;
     }
 
+    /// <summary>Call it when no shader is about to be loaded. The compiler's own functions take 6 MB on Linux, and come back when needed.</summary>
+    public static void ReleaseCompiler()
+    {
+        if (!holdsCompiler || !OperatingSystem.IsLinux()) return;
+        holdsCompiler = false;
+        glReleaseShaderCompiler();
+    }
+
     public void Dispose()
     {
         Rlgl.UnloadShaderProgram(shader);
@@ -164,6 +174,7 @@ sealed unsafe partial class Renderer : IDisposable
             batch.End = count;
             count += batch.Count;
         }
+        if (solids.Length < count * 4) solids = new Vertex[Math.Max(count * 4, solids.Length * 2)];
         for (int i = end - 1; i >= first; i--)
         {
             var quads = cameras[i].List.Solids;
@@ -240,6 +251,7 @@ sealed unsafe partial class Renderer : IDisposable
     /// <param name="definitions">Preprocessor lines.</param>
     internal static uint LoadShader(string vertex, string fragment, string definitions = "")
     {
+        holdsCompiler = true;
         fixed (byte* vertexText = Text(vertex, definitions))
         fixed (byte* fragmentText = Text(fragment, definitions))
         {
@@ -276,6 +288,9 @@ sealed unsafe partial class Renderer : IDisposable
         float scale = width / Rendering.ViewSize.X;
         return new Area(MathF.Round(clip.Min.X * scale), MathF.Round(clip.Min.Y * scale), MathF.Round(clip.Max.X * scale), MathF.Round(clip.Max.Y * scale));
     }
+
+    [LibraryImport("libGL.so.1")]
+    private static partial void glReleaseShaderCompiler();
 
     (uint Array, uint Vertices) MakeBuffer(ushort[] corners)
     {

@@ -6,7 +6,11 @@ namespace Thornvale.Engine.Drawing;
 /// </summary>
 public sealed partial class DrawList
 {
+    /// <summary>How many calls of <see cref="Spare"/> the memory of a fuller frame outlasts.</summary>
+    const int SparingEvery = 10;
+
     Quads drawn = new(), before = new();
+    int most, spared; // the fullest frame since memory was last looked at, and the calls since then
 
     /// <summary>Counts the frames.</summary>
     internal int Drawing { get; private set; }
@@ -35,6 +39,18 @@ public sealed partial class DrawList
         }
     }
 
+    /// <summary>Call it once a second, before <see cref="Clear"/>. Gives back memory that only frames of long ago have needed.</summary>
+    internal void Spare()
+    {
+        if (++spared < SparingEvery) return;
+        // With room to spare, or a fight with some busy moments would allocate again and again.
+        int enough = Math.Max(Quads.Least, 2 * Math.Max(most, QuadCount));
+        drawn.Shrink(enough);
+        before.Shrink(enough);
+        if (!isSorted && sorted.Length > drawn.Vertices.Length) sorted = [];
+        (most, spared) = (0, 0);
+    }
+
     /// <summary>A place between two quads, and between the opaque parts of both.</summary>
     internal readonly record struct Mark(int Quad, int Solid)
     {
@@ -50,14 +66,23 @@ public sealed partial class DrawList
     /// <summary>The quads of a frame in drawing order.</summary>
     sealed class Quads
     {
-        public Vertex[] Vertices = new Vertex[4096];
-        public Origin[] Origins = new Origin[1024];
+        public const int Least = 512;
+
+        public Vertex[] Vertices = new Vertex[Least * 4];
+        public Origin[] Origins = new Origin[Least];
         public readonly List<SolidQuad> Solids = [];
 
         public void Grow()
         {
             Array.Resize(ref Vertices, Vertices.Length * 2);
             Array.Resize(ref Origins, Origins.Length * 2);
+        }
+
+        public void Shrink(int quads)
+        {
+            if (Origins.Length < 2 * quads) return;
+            Array.Resize(ref Vertices, quads * 4);
+            Array.Resize(ref Origins, quads);
         }
     }
 }

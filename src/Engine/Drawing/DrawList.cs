@@ -136,6 +136,7 @@ public sealed partial class DrawList
 
     public void Clear()
     {
+        most = Math.Max(most, QuadCount);
         (drawn, before) = (before, drawn);
         Drawing++;
         vertexCount = batchStart = Covers = 0;

@@ -128,7 +128,11 @@ public sealed class Rendering
         {
             IsWhole = time.Frame - drawnAnew >= FramesKept;
             keepsQuads = !IsWhole && tries == 0 && Pictures.Changes == picturesDrawn;
-            if (IsWhole) drawnAnew = time.Frame;
+            if (IsWhole)
+            {
+                drawnAnew = time.Frame;
+                foreach (var camera in cameras) camera.List.Spare();
+            }
             DrawLists();
             picturesDrawn = Pictures.Changes;
             if (Screen.MarginList is { } margins) DrawMargins(margins);
