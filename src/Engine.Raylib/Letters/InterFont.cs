@@ -9,13 +9,15 @@ static class InterFont
 {
     static readonly Lazy<Dictionary<string, SKTypeface>> Faces = new(Read);
 
-    public static SKTypeface Get(FontWeight weight) => Faces.Value[weight switch
+    public static SKTypeface Get(FontWeight weight) => Faces.Value[FileOf(weight)];
+
+    static string FileOf(FontWeight weight) => weight switch
     {
         FontWeight.Regular => "Inter-Regular.ttf",
         FontWeight.Medium => "Inter-Medium.ttf",
         FontWeight.SemiBold => "Inter-SemiBold.ttf",
         _ => "Inter-Bold.ttf",
-    }];
+    };
 
     /// <summary>The package keeps its files in one resource: the length of an index, the index, then the files.</summary>
     static Dictionary<string, SKTypeface> Read()
@@ -30,14 +32,15 @@ static class InterFont
         using var index = new BinaryReader(new MemoryStream(content));
         int files = 4 + index.ReadInt32();
         index.ReadInt32(); // version
+        string[] needed = [.. Enum.GetValues<FontWeight>().Select(FileOf)];
         var faces = new Dictionary<string, SKTypeface>();
         for (int left = index.ReadInt32(); left > 0; left--)
         {
-            string path = index.ReadString();
+            string name = Path.GetFileName(index.ReadString());
             int start = index.ReadInt32(), size = index.ReadInt32();
-            if (!path.EndsWith(".ttf", StringComparison.Ordinal)) continue;
+            if (!needed.Contains(name)) continue;
             using var data = SKData.CreateCopy(content.AsSpan(files + start, size));
-            faces[Path.GetFileName(path)] = SKTypeface.FromData(data);
+            faces[name] = SKTypeface.FromData(data);
         }
         return faces;
     }

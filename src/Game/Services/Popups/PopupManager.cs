@@ -10,7 +10,7 @@ namespace Thornvale.Game.Services;
 public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 {
     /// <summary>The number of closed popups that stay built. All of them would take 50 MB.</summary>
-    const int MaxClosed = 12;
+    const int MaxClosed = 8;
 
     /// <summary>All instances, in creation order.</summary>
     readonly List<PopupData> _listActivePopup = [];
