@@ -1,5 +1,7 @@
 using System.Runtime;
 using System.Runtime.CompilerServices;
+using Com.Quillfen.Thornvalecrest;
+using Grpc.Net.Client;
 using Newtonsoft.Json;
 using Thornvale.Engine.Raylib.Letters;
 using Thornvale.Game.Analytics;
@@ -24,6 +26,9 @@ static class Warmup
         {
             PreferenceStore.Prepare();
             Typefaces.Prepare();
+            // What the first call to the server needs, without connecting.
+            GrpcChannel.ForAddress("http://localhost").Dispose();
+            RuntimeHelpers.RunClassConstructor(typeof(GameService).TypeHandle);
         });
     }
 

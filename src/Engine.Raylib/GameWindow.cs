@@ -249,9 +249,8 @@ public sealed class GameWindow : IDisposable
         measured.Wait(CancellationToken.None);
         while (!opened.IsCancellationRequested)
         {
-            bool isLoading = loop.App.IsLoading;
-            loop.Step(isLoading ? 0 : 1f / loop.Time.Rate, draw: false);
-            loop.WaitForWork(TimeSpan.FromSeconds(isLoading ? Glance : 1d / loop.Time.Rate));
+            loop.Step(loop.App.IsLoading ? 0 : 1f / loop.Time.Rate, draw: false);
+            if (!opened.IsCancellationRequested) loop.WaitForWork(TimeSpan.FromSeconds(loop.App.IsLoading ? Glance : 1d / loop.Time.Rate));
         }
     }
 

@@ -20,16 +20,19 @@ static class InterFont
     };
 
     /// <summary>The package keeps its files in one resource: the length of an index, the index, then the files.</summary>
-    static Dictionary<string, SKTypeface> Read()
+    /// <remarks>PERF: nothing is copied. The resource lies in the program's own file, which stays in memory.</remarks>
+    static unsafe Dictionary<string, SKTypeface> Read()
     {
-        using var package = new PEReader(typeof(InterFont).Assembly.GetManifestResourceStream("Inter")!);
+        var file = (UnmanagedMemoryStream)typeof(InterFont).Assembly.GetManifestResourceStream("Inter")!;
+        using var package = new PEReader(file.PositionPointer, (int)file.Length);
         var names = package.GetMetadataReader();
         var resource = names.ManifestResources.Select(names.GetManifestResource).First(one => names.GetString(one.Name) == "!AvaloniaResources");
         var section = package.GetSectionData(package.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress);
         var reader = section.GetReader((int)resource.Offset, section.Length - (int)resource.Offset);
-        byte[] content = reader.ReadBytes(reader.ReadInt32());
+        int length = reader.ReadInt32();
+        byte* content = reader.CurrentPointer;
 
-        using var index = new BinaryReader(new MemoryStream(content));
+        using var index = new BinaryReader(new UnmanagedMemoryStream(content, length));
         int files = 4 + index.ReadInt32();
         index.ReadInt32(); // version
         string[] needed = [.. Enum.GetValues<FontWeight>().Select(FileOf)];
@@ -39,7 +42,7 @@ static class InterFont
             string name = Path.GetFileName(index.ReadString());
             int start = index.ReadInt32(), size = index.ReadInt32();
             if (!needed.Contains(name)) continue;
-            using var data = SKData.CreateCopy(content.AsSpan(files + start, size));
+            using var data = SKData.Create((nint)(content + files + start), size);
             faces[name] = SKTypeface.FromData(data);
         }
         return faces;
