@@ -57,7 +57,7 @@ public sealed class GameWindow : IDisposable
         {
             Open();
             measured.Set();
-            PrepareDrawing(icon);
+            PrepareDrawing();
         }
         finally
         {
@@ -72,6 +72,7 @@ public sealed class GameWindow : IDisposable
         input = new InputReader(loop);
         loudspeaker = new AudioOutput(loop.Sounds, TimeProvider.System);
         loop.Keys.Clipboard = new SystemClipboard();
+        if (icon is not null) _ = ShowIcon(icon);
     }
 
     /// <summary>The number of frames presented so far. One that looks like the last is not presented again.</summary>
@@ -127,7 +128,7 @@ public sealed class GameWindow : IDisposable
                 Play(frames);
                 if (!loop.App.HasBeenHeldUp) continue;
                 loop.App.HasBeenHeldUp = false;
-                last = Stopwatch.GetTimestamp();
+                last = Stopwatch.GetTimestamp() - Stopwatch.Frequency / loop.Time.Rate; // the next frame is due at once
             }
             else if (loop.App.IsLoading) LoadOn();
             else Sleep(pace.Wait(loop.Time.Rate, atOnce));
@@ -151,7 +152,7 @@ public sealed class GameWindow : IDisposable
 
     void LoadOn()
     {
-        Sleep(Glance);
+        loop.WaitForWork(TimeSpan.FromSeconds(Glance));
         loop.Step(0, draw: false);
     }
 
@@ -276,14 +277,13 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Must leave the loop alone, which may be playing.</summary>
-    void PrepareDrawing(string? icon)
+    void PrepareDrawing()
     {
         software = SoftwareWindow.Find();
         screen.KeepsPicture = software is not null;
         screen.Open();
         Fit();
         ShowMargin();
-        if (icon is not null) SetIcon(Painter.PaintIcon(loop.Content.ReadText(PictureLibrary.FileOf(icon, out _)), IconSide));
     }
 
     /// <summary>Sizes the window to fit the monitor and centres it.</summary>
@@ -311,6 +311,10 @@ public sealed class GameWindow : IDisposable
 #pragma warning disable RS0030 // between frames, where no task runs
     static void Sleep(double seconds) => Thread.Sleep((int)Math.Ceiling(seconds * 1000));
 #pragma warning restore RS0030
+
+    /// <summary>The game doesn't wait for it.</summary>
+    async GameTask ShowIcon(string name) =>
+        SetIcon(await Task.Run(() => Painter.PaintIcon(loop.Content.ReadText(PictureLibrary.FileOf(name, out _)), IconSide)));
 
     static unsafe void SetIcon(byte[] icon)
     {

@@ -71,8 +71,10 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
 
     protected override void Start() => _ = Init();
 
-    /// <summary>An open popup waits for the player, unless it shows that a request is under way.</summary>
-    protected override void Update() => Loop.Current.App.IsLoading = !IsPlayerDataLoadDone && !PopupNetworkError.IsOpening
+    /// <summary>
+    /// An open popup waits for the player, unless it shows that a request is under way. Late, because the end of an animation may begin one.
+    /// </summary>
+    protected override void LateUpdate() => Loop.Current.App.IsLoading = !IsPlayerDataLoadDone && !PopupNetworkError.IsOpening
         && (NetworkManager.CurProcessedRequest is not null || PopupManager.AllStackCount == 0 && (!IsReady || isBuilding || LogInManager.IsAuthDone));
 
     async GameTask Init()
