@@ -49,6 +49,7 @@ public sealed class GameWindow : IDisposable
         (this.loop, this.title) = (loop, title);
         loop.App.IsUnseen = true;
         screen = new Screen(loop);
+        var iconPixels = icon is null ? null : Task.Run(() => Painter.PaintIcon(loop.Content.ReadText(PictureLibrary.FileOf(icon, out _)), IconSide));
         using var opened = new CancellationTokenSource();
         using var measured = new ManualResetEventSlim();
         var unseen = begin is null ? Task.CompletedTask
@@ -72,7 +73,7 @@ public sealed class GameWindow : IDisposable
         input = new InputReader(loop);
         loudspeaker = new AudioOutput(loop.Sounds, TimeProvider.System);
         loop.Keys.Clipboard = new SystemClipboard();
-        if (icon is not null) _ = ShowIcon(icon);
+        if (iconPixels is not null) SetIcon(iconPixels.GetAwaiter().GetResult());
     }
 
     /// <summary>The number of frames presented so far. One that looks like the last is not presented again.</summary>
@@ -128,7 +129,7 @@ public sealed class GameWindow : IDisposable
                 Play(frames);
                 if (!loop.App.HasBeenHeldUp) continue;
                 loop.App.HasBeenHeldUp = false;
-                last = Stopwatch.GetTimestamp() - Stopwatch.Frequency / loop.Time.Rate; // the next frame is due at once
+                last = Stopwatch.GetTimestamp() - atOnce * Stopwatch.Frequency / loop.Time.Rate; // the next frame is due at once
             }
             else if (loop.App.IsLoading) LoadOn();
             else Sleep(pace.Wait(loop.Time.Rate, atOnce));
@@ -311,10 +312,6 @@ public sealed class GameWindow : IDisposable
 #pragma warning disable RS0030 // between frames, where no task runs
     static void Sleep(double seconds) => Thread.Sleep((int)Math.Ceiling(seconds * 1000));
 #pragma warning restore RS0030
-
-    /// <summary>The game doesn't wait for it.</summary>
-    async GameTask ShowIcon(string name) =>
-        SetIcon(await Task.Run(() => Painter.PaintIcon(loop.Content.ReadText(PictureLibrary.FileOf(name, out _)), IconSide)));
 
     static unsafe void SetIcon(byte[] icon)
     {

@@ -38,7 +38,7 @@ public sealed class AppLifecycle
     /// <summary>The game plays already, but its window has shown no picture yet.</summary>
     public bool IsUnseen { get; set; }
 
-    /// <summary>The game has just loaded much: the frames that were due meanwhile are left out. The window resets it.</summary>
+    /// <summary>The game has just loaded much: of the frames that were due meanwhile, only one is played. The window resets it.</summary>
     public bool HasBeenHeldUp { get; set; }
 
     public bool IsPaused { get; private set; }

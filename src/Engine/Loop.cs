@@ -145,7 +145,7 @@ public sealed class Loop : IDisposable
     }
 
     /// <summary>Blocks until another thread posts work to the loop, or until the time-out.</summary>
-    public void WaitForWork(TimeSpan atMost) => SpinWait.SpinUntil(() => Context.HasWork, atMost);
+    public void WaitForWork(TimeSpan atMost) => Context.Await(atMost);
 
     /// <summary>Runs frames for a number of seconds of the loop's real time.</summary>
     public void Run(float seconds)

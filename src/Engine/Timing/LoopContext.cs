@@ -7,14 +7,25 @@ sealed class LoopContext : SynchronizationContext
 {
     readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> posted = new();
 
-    public bool HasWork => !posted.IsEmpty;
-
-    public override void Post(SendOrPostCallback d, object? state) => posted.Enqueue((d, state));
+    public override void Post(SendOrPostCallback d, object? state)
+    {
+        posted.Enqueue((d, state));
+        lock (posted) Monitor.Pulse(posted);
+    }
 
     public override void Send(SendOrPostCallback d, object? state) =>
         throw new NotSupportedException("Sending to the main loop would block it; post instead.");
 
     public override SynchronizationContext CreateCopy() => this;
+
+    /// <summary>Blocks until something is posted, or until the time-out.</summary>
+    public void Await(TimeSpan atMost)
+    {
+        lock (posted)
+        {
+            if (posted.IsEmpty) Monitor.Wait(posted, atMost);
+        }
+    }
 
     public void Drain()
     {

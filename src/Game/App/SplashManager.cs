@@ -72,7 +72,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     protected override void Start() => _ = Init();
 
     /// <summary>
-    /// An open popup waits for the player, unless it shows that a request is under way. Late, because the end of an animation may begin one.
+    /// An open popup waits for the player, unless it shows that a request is under way. Late, because the end of an animation may begin a request.
     /// </summary>
     protected override void LateUpdate() => Loop.Current.App.IsLoading = !IsPlayerDataLoadDone && !PopupNetworkError.IsOpening
         && (NetworkManager.CurProcessedRequest is not null || PopupManager.AllStackCount == 0 && (!IsReady || isBuilding || LogInManager.IsAuthDone));
