@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Modes;
-using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.World;

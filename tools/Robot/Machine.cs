@@ -1,4 +1,3 @@
-using Thornvale.Game.Data.Tables;
 using Thornvale.Server;
 
 namespace Thornvale.Robot;
