@@ -129,6 +129,27 @@ public sealed class StartTests : PlayTest
     }
 
     [Fact]
+    public void A_start_that_another_login_ends_says_so_and_waits_at_rest()
+    {
+        string older = "";
+        Run(game =>
+        {
+            game.Enter("Foxglove");
+            older = GrpcJwt.Instance.GetToken();
+        });
+        Run(game =>
+        {
+            Startup.Run();
+            game.Mouse.Tap("btnConfirm");
+            game.Until(static () => LogInManager.IsAuthDone, "the login");
+            GrpcJwt.Instance.SetToken(older);
+            game.Until(() => PopupManager.IsOpened(ePopupType.COMMON), "the message");
+            game.Play(1);
+            Assert.False(game.Loop.App.IsLoading);
+        });
+    }
+
+    [Fact]
     public void A_player_whose_account_was_deleted_is_told_and_begins_anew()
     {
         var (uid, _) = PlayFirstRun();

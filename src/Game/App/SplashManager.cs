@@ -75,7 +75,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     /// An open popup waits for the player, unless it shows that a request is under way. Late, because the end of an animation may begin a request.
     /// </summary>
     protected override void LateUpdate() => Loop.Current.App.IsLoading = !IsPlayerDataLoadDone && !PopupNetworkError.IsOpening
-        && (NetworkManager.CurProcessedRequest is not null || PopupManager.AllStackCount == 0 && (!IsReady || isBuilding || LogInManager.IsAuthDone));
+        && (NetworkManager.CurProcessedRequest is { IsStopped: false } || PopupManager.AllStackCount == 0 && (!IsReady || isBuilding || LogInManager.IsAuthDone));
 
     async GameTask Init()
     {
