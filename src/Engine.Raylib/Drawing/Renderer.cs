@@ -4,7 +4,7 @@ using System.Text;
 namespace Thornvale.Engine.Raylib.Drawing;
 
 /// <summary>Submits the cameras' draw lists to the GPU.</summary>
-sealed unsafe partial class Renderer : IDisposable
+sealed unsafe class Renderer : IDisposable
 {
     const int QuadsPerBuffer = 2048; // most frames; their corners are numbered by 16 bits
     const int Buffers = 8; // the card may still read those of the last frames
@@ -21,6 +21,11 @@ sealed unsafe partial class Renderer : IDisposable
 
     readonly uint shader = LoadQuadShader("quads.fragment"), plainShader = LoadQuadShader("plain.fragment");
     readonly (uint Array, uint Vertices)[] buffers = new (uint, uint)[Buffers];
+
+    /// <summary>Draws with indices that count from a given corner on. Only for Linux, the system on which a software renderer may draw.</summary>
+    readonly delegate* unmanaged<int, int, int, int, int, nint, int, void> drawRange =
+        OperatingSystem.IsLinux() ? (delegate* unmanaged<int, int, int, int, int, nint, int, void>)FunctionOf("glDrawRangeElementsBaseVertex") : null;
+
     Vertex[] solids = new Vertex[512 * 4];
     readonly List<SolidBatch> solidBatches = [];
     int buffer;
@@ -143,7 +148,8 @@ sealed unsafe partial class Renderer : IDisposable
     {
         if (!holdsCompiler || !OperatingSystem.IsLinux()) return;
         holdsCompiler = false;
-        glReleaseShaderCompiler();
+        var release = (delegate* unmanaged<void>)FunctionOf("glReleaseShaderCompiler");
+        if (release != null) release(); // not every driver for OpenGL 3.3 has it
     }
 
     public void Dispose()
@@ -208,13 +214,10 @@ sealed unsafe partial class Renderer : IDisposable
         Rlgl.EnableTexture(pages.TextureOf(page));
         // PERF: knowing the range, a software renderer takes the corners as they come instead of looking each up.
         const int triangles = 4, unsignedShorts = 0x1403;
-        if (OperatingSystem.IsLinux()) glDrawRangeElementsBaseVertex(triangles, 0, count * 4 - 1, count * 6, unsignedShorts, 0, first * 4);
+        if (drawRange != null) drawRange(triangles, 0, count * 4 - 1, count * 6, unsignedShorts, 0, first * 4);
         else Rlgl.DrawVertexArrayElements(first * 6, count * 6, null);
         DrawCalls++;
     }
-
-    [LibraryImport("libGL.so.1")]
-    private static partial void glDrawRangeElementsBaseVertex(int mode, int least, int most, int count, int type, nint indices, int first);
 
     void Begin(ViewPlace view)
     {
@@ -289,8 +292,12 @@ sealed unsafe partial class Renderer : IDisposable
         return new Area(MathF.Round(clip.Min.X * scale), MathF.Round(clip.Min.Y * scale), MathF.Round(clip.Max.X * scale), MathF.Round(clip.Max.Y * scale));
     }
 
-    [LibraryImport("libGL.so.1")]
-    private static partial void glReleaseShaderCompiler();
+    /// <summary>
+    /// A function of the driver that the library has looked up but does not offer. Importing it from the system's OpenGL library would fail
+    /// where that exports only the oldest functions.
+    /// </summary>
+    /// <returns>Null if the driver lacks it.</returns>
+    static void* FunctionOf(string name) => *(void**)NativeLibrary.GetExport(NativeLibrary.Load("raylib", typeof(Renderer).Assembly, null), "glad_" + name);
 
     (uint Array, uint Vertices) MakeBuffer(ushort[] corners)
     {
