@@ -32,7 +32,7 @@ sealed unsafe partial class SoftwareWindow
     /// <returns>Null if a graphics card draws, or if the system can't do it.</returns>
     public static SoftwareWindow? Find()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libGL.so.1", out _) || glXGetCurrentDisplay() == 0) return null;
+        if (!OperatingSystem.IsLinux() || glXGetCurrentDisplay() == 0) return null;
         if (Marshal.PtrToStringUTF8(glGetString(RendererName))?.StartsWith("llvmpipe", StringComparison.Ordinal) != true) return null;
         var found = new SoftwareWindow();
         string? abilities = Marshal.PtrToStringUTF8(glXQueryExtensionsString(found.display, XDefaultScreen(found.display)));

@@ -28,10 +28,12 @@ public sealed partial class VirtualDisplay : IDisposable
     // The window library reads the native environment, which does not see variables set through .NET.
     public static void Select(string name) => SetVariable("DISPLAY", name, 1);
 
-    /// <summary>Throws if there is no display. The window library would crash.</summary>
+    /// <summary>Throws if there is no display, or no library to draw on it. The window library would crash.</summary>
     public static void Require()
     {
         if (!OperatingSystem.IsLinux()) return;
+        foreach (string library in (string[])["libX11.so.6", "libGL.so.1"])
+            if (!NativeLibrary.TryLoad(library, out _)) throw new InvalidOperationException($"No window can be opened: {library} is missing.");
         nint display = XOpenDisplay(null);
         if (display == 0) throw new InvalidOperationException("No window can be opened: is there a display?");
         XCloseDisplay(display);
