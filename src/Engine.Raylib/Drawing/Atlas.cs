@@ -162,7 +162,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         if (!isUrgent) prefetched.Enqueue(wish);
     }
 
-    void LoadAhead()
+    public override void LoadAhead()
     {
         while (aheadBytes < MaxAhead && prefetched.TryDequeue(out var next))
         {

@@ -46,6 +46,9 @@ public interface IPictureSource
     /// <summary>Grows whenever pictures or glyphs may look different, or lie elsewhere in the atlas, than when they were last drawn.</summary>
     int Changes { get; }
 
+    /// <summary>Begins what was requested for later frames at once, rather than with the next frame.</summary>
+    void LoadAhead();
+
     /// <summary>The pictures that were drawn in the last so many frames, each with its pixels per unit of the drawing.</summary>
     IEnumerable<(string Name, float PixelsPerUnit)> DrawnIn(int frames);
 }

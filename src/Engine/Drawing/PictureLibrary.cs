@@ -22,6 +22,8 @@ public class PictureLibrary(ContentFolder? content = null) : IPictureSource
 
     public virtual int Changes => 0;
 
+    public virtual void LoadAhead() { }
+
     public virtual IEnumerable<(string Name, float PixelsPerUnit)> DrawnIn(int frames) => [];
 
     /// <summary>The file of a picture, and its group if the name has one. The file name may carry a <see cref="Recolouring"/>.</summary>

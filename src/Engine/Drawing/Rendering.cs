@@ -92,7 +92,9 @@ public sealed class Rendering
     /// <param name="scale">Relative to its natural size.</param>
     public void Prepare(string picture, float scale = 1)
     {
-        if (Screen is not null) Pictures.Get(picture).Prefetch(scale * PixelsPerUnit);
+        if (Screen is null) return;
+        Pictures.Get(picture).Prefetch(scale * PixelsPerUnit);
+        Pictures.LoadAhead();
     }
 
     /// <summary>The pictures of the last so many frames, each with the scale for <see cref="Prepare"/>.</summary>

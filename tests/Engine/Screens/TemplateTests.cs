@@ -89,6 +89,20 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void A_backdrop_that_will_show_begins_to_load_before_the_screen_is_built()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "art"));
+        foreach (string name in (string[])["hall", "cellar", "lamp"])
+            File.WriteAllText(Path.Combine(folder, "art", name + ".svg"), $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {(name == "lamp" ? "40 40" : "720 1280")}'/>");
+        Write("ShopPopup", "<Box><Image picture='hall'/><Image picture='lamp'/><Box active='false'><Image picture='cellar'/></Box></Box>");
+        NewLoop();
+        var album = new Album(loop!.Content);
+        (loop.Rendering.Screen, loop.Rendering.Pictures) = (new Effects.Counter(), album);
+        Templates.Prepare("ShopPopup");
+        Assert.Equal(["hall"], album.Loading);
+    }
+
+    [Fact]
     public void An_animator_plays_states_by_trigger_and_calls_the_screen()
     {
         Write("ShopPopup", Whole.Replace("<Column>", """
@@ -236,6 +250,22 @@ public sealed class TemplateTests : IDisposable
         Write("ShopPopup", $"<Box>\n{element}\n</Box>");
         NewLoop();
         Assert.Contains(Templates.CheckAll(), problem => problem.Contains(expected) && problem.StartsWith("content/screens/ShopPopup.xml:"));
+    }
+
+    sealed class Album(ContentFolder content) : PictureLibrary(content)
+    {
+        readonly List<string> asked = [];
+
+        public List<string> Loading { get; } = [];
+
+        public override void LoadAhead() => Loading.AddRange(asked);
+
+        protected override Picture Make(string name, DrawingFile file, Vector2 pivot) => new Photo(name, file.Size, asked);
+    }
+
+    sealed class Photo(string name, Vector2 size, List<string> asked) : Picture(name, size)
+    {
+        protected override void Prefetch(float pixelsPerUnit) => asked.Add(Name);
     }
 
     void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, "screens", name + ".xml"), text);

@@ -1,30 +1,29 @@
 namespace Thornvale.Engine.Screens.Xml;
 
 /// <summary>One element of a template after pieces, parameters, styles and repetitions have been expanded.</summary>
-sealed class Node(string tag, string file, int line)
+sealed class Node(string tag, string file, int line, Attributes attributes, List<Node> children)
 {
+    public Node(string tag, string file, int line) : this(tag, file, line, new Attributes(), []) { }
+
     public string Tag { get; } = tag;
     public string File { get; set; } = file;
     public int Line { get; set; } = line;
-    public Dictionary<string, string> Attributes { get; } = [];
-    public List<Node> Children { get; private set; } = [];
+    public Attributes Attributes { get; } = attributes;
+    public List<Node> Children { get; private set; } = children;
 
     /// <summary>Classes named like the files that this element is the root of.</summary>
     public List<Type> Classes { get; } = [];
 
     public Origin Origin => new(Tag, File, Line);
 
-    public string? this[string attribute] => Attributes.GetValueOrDefault(attribute);
+    public string? this[string attribute] => Attributes[attribute];
 
     /// <summary>Applies the attributes at the place of use, which override those of the piece's root.</summary>
-    public void Override(Dictionary<string, string> attributes)
+    public void Override(Attributes by)
     {
-        Placement.Override(Attributes, attributes);
-        foreach (var (name, value) in attributes)
-        {
-            bool isList = name is "name" or "with" && Attributes.TryGetValue(name, out string? own) && own.Length > 0;
-            Attributes[name] = isList ? $"{Attributes[name]} {value}" : value;
-        }
+        Placement.Override(Attributes, by);
+        foreach (var (name, value) in by)
+            Attributes[name] = name is "name" or "with" && Attributes[name] is { Length: > 0 } own ? $"{own} {value}" : value;
     }
 
     public Node Clone()

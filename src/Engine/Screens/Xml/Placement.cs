@@ -34,43 +34,43 @@ sealed record Placement
         attribute is "left" or "right" or "width" or "x" or "bottom" or "top" or "height" or "y" or "pivot" or "scale" or "turn";
 
     /// <summary>Expands the short forms: size="w h", at="left top", fill="distance" or fill="left top right bottom".</summary>
-    public static void Spell(Dictionary<string, string> attributes)
+    public static void Spell(Attributes attributes)
     {
-        if (attributes.Remove("size", out string? size))
+        if (attributes.Take("size") is { } size)
         {
             string[] parts = Split(size);
-            attributes.TryAdd("width", parts[0]);
-            attributes.TryAdd("height", parts[^1]);
+            attributes.Suggest("width", parts[0]);
+            attributes.Suggest("height", parts[^1]);
         }
-        if (attributes.Remove("at", out string? at))
+        if (attributes.Take("at") is { } at)
         {
             string[] parts = Split(at);
-            attributes.TryAdd("left", parts[0]);
-            attributes.TryAdd("top", parts[^1]);
+            attributes.Suggest("left", parts[0]);
+            attributes.Suggest("top", parts[^1]);
         }
-        if (attributes.Remove("fill", out string? fill))
+        if (attributes.Take("fill") is { } fill)
         {
             string[] parts = Split(fill);
-            attributes.TryAdd("left", parts[0]);
-            attributes.TryAdd("top", parts.Length > 1 ? parts[1] : parts[0]);
-            attributes.TryAdd("right", parts.Length > 2 ? parts[2] : parts[0]);
-            attributes.TryAdd("bottom", parts[^1]);
+            attributes.Suggest("left", parts[0]);
+            attributes.Suggest("top", parts.Length > 1 ? parts[1] : parts[0]);
+            attributes.Suggest("right", parts.Length > 2 ? parts[2] : parts[0]);
+            attributes.Suggest("bottom", parts[^1]);
         }
     }
 
     /// <summary>Removes the attributes that an overriding placement contradicts.</summary>
-    public static void Override(Dictionary<string, string> own, Dictionary<string, string> by)
+    public static void Override(Attributes own, Attributes by)
     {
         foreach (string[] names in Names)
         {
             string near = names[0], far = names[1], length = names[2], shift = names[3];
-            bool isMoved = by.ContainsKey(near) || by.ContainsKey(far) || by.ContainsKey(shift);
-            bool wasStretched = own.ContainsKey(near) && own.ContainsKey(far);
-            if (by.ContainsKey(near) && by.ContainsKey(far)) own.Remove(length);
-            if (!isMoved && !(by.ContainsKey(length) && wasStretched)) continue;
-            own.Remove(near);
-            own.Remove(far);
-            own.Remove(shift);
+            bool isMoved = by.Has(near) || by.Has(far) || by.Has(shift);
+            bool wasStretched = own.Has(near) && own.Has(far);
+            if (by.Has(near) && by.Has(far)) own.Take(length);
+            if (!isMoved && !(by.Has(length) && wasStretched)) continue;
+            own.Take(near);
+            own.Take(far);
+            own.Take(shift);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Objects;
 using Thornvale.Engine.Storage;
 using Thornvale.Engine.Timing;
@@ -9,6 +10,9 @@ namespace Thornvale.Engine.Screens.Xml;
 sealed class Plan
 {
     const string PlainTag = "Box";
+
+    /// <summary>The size from which on a picture counts as a backdrop, in square units.</summary>
+    const float BackdropArea = 400 * 400;
 
     readonly List<Part> parts = [];
     readonly List<Scope> scopes = [];
@@ -71,9 +75,8 @@ sealed class Plan
     Part Compile(Node node, Part? parent, Scope? scope, bool isArranged)
     {
         reader.ApplyStyle(node);
-        void Say(string text) => Complain(node, text);
-
-        string[] names = (node["name"] ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        Action<string> complain = text => Complain(node, text);
+        string[] names = Split(node["name"]);
         bool isFree = node["free"] is "true";
         var part = new Part(this, node.Origin, parts.Count)
         {
@@ -81,10 +84,10 @@ sealed class Plan
             Name = names.FirstOrDefault() ?? node.Classes.FirstOrDefault()?.Name ?? node.Tag,
             IsActive = node["active"] is not "false",
             IsArranged = isArranged && !isFree,
-            Placement = reader.Sharing.Share(new Placement(node, Say)),
+            Placement = reader.Sharing.Share(new Placement(node, complain)),
         };
         parts.Add(part);
-        AddComponents(part, node, Say);
+        AddComponents(part, node, complain);
         var (outer, unclaimed) = (scope, new List<string>());
         foreach (string name in names)
         {
@@ -93,11 +96,12 @@ sealed class Plan
             if (GiveName(name, part, outer) is not { } slot) unclaimed.Add(name);
             else if (slot.HoldsRecords) scope = Open(slot.Wanted, part, scope);
         }
-        foreach (var type in part.Components.Where(static type => type.Assembly != typeof(Component).Assembly)) scope = Open(type, part, scope);
+        foreach (var type in part.Components)
+            if (!IsOfEngine(type)) scope = Open(type, part, scope);
         // A name that no outer class binds may be a field of the element's own class.
         foreach (string name in unclaimed)
             if (!ReferenceEquals(scope, outer)) GiveName(name, part, scope);
-        foreach (var (attribute, value) in node.Attributes) Read(part, attribute, value, scope, Say);
+        foreach (var (attribute, value) in node.Attributes) Read(part, attribute, value, scope, complain);
 
         bool arranges = part.Components.Exists(static type => typeof(LayoutGroup).IsAssignableFrom(type));
         foreach (var child in node.Children)
@@ -153,8 +157,8 @@ sealed class Plan
         }
 
         if (node.Tag != PlainTag) Add(node.Tag);
-        foreach (string name in (node["with"] ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)) Add(name);
-        foreach (string attribute in node.Attributes.Keys)
+        foreach (string name in Split(node["with"])) Add(name);
+        foreach (var (attribute, _) in node.Attributes)
             if (attribute.IndexOf('.') is > 0 and var dot) Add(attribute[..dot]);
         bool isFaded = node["alpha"] is not null && !part.Components.Exists(static type => typeof(Graphic).IsAssignableFrom(type));
         if (isFaded || node["clips"] is not null) AddType(typeof(Group));
@@ -180,19 +184,29 @@ sealed class Plan
             return;
         }
         // The game's classes take precedence over the engine's for an attribute name.
-        foreach (var type in types.OrderBy(static type => type.Assembly == typeof(Component).Assembly))
-        {
-            if (Members.Find(type, member) is not { } found) continue;
-            Set(part, type, found, attribute, value, scope, complain);
-            return;
-        }
+        if (SetIn(isOfEngine: false) || SetIn(isOfEngine: true)) return;
         if (Members.Find(typeof(Rect), RectName(member)) is { } shape)
         {
             Set(part, typeof(Rect), shape, attribute, value, scope, complain);
             return;
         }
         complain($"<{part.Source.Tag}> knows no '{attribute}'; it knows {string.Join(", ", types.Append(typeof(Rect)).SelectMany(Members.NamesOf).Order().Distinct())}");
+
+        bool SetIn(bool isOfEngine)
+        {
+            foreach (var type in types)
+            {
+                if (IsOfEngine(type) != isOfEngine || Members.Find(type, member) is not { } found) continue;
+                Set(part, type, found, attribute, value, scope, complain);
+                return true;
+            }
+            return false;
+        }
     }
+
+    static bool IsOfEngine(Type type) => type.Assembly == typeof(Component).Assembly;
+
+    static string[] Split(string? names) => names?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
     /// <summary>Short names for what nearly every template says.</summary>
     static string RectName(string attribute) => attribute switch
@@ -211,12 +225,7 @@ sealed class Plan
         }
         else if (Slot.IsElement(type))
         {
-            later.Add(() =>
-            {
-                if (FindNamed(value, part) is not { } other) ComplainOfOutside(part.Source, $"{attribute}=\"{value}\": no element has that name");
-                else if (!other.Carries(type)) complain($"{attribute}=\"{value}\" must name a {type.Name}, not a <{other.Source.Tag}>");
-                else part.Settings.Add(new ElementSetting(component, member, other.Index));
-            });
+            SetElement(part, component, member, attribute, value, complain);
         }
         else if (value.StartsWith('@') && member.Name == nameof(Label.Text) && member.DeclaringType == typeof(Label))
         {
@@ -225,8 +234,26 @@ sealed class Plan
         else
         {
             if (Read(type, attribute, value, complain) is not { } read) return;
+            // PERF: a backdrop takes up to 20 ms to unpack, as long as the rest of the screen takes to read and build.
+            if (read is Picture { Size: var size } picture && size.X * size.Y >= BackdropArea && IsShown(part)) Loop.Current.Rendering.Prepare(picture.Name);
             part.Settings.Add(Values.ItemOf(type) is null ? new ValueSetting(component, member, read) : new ListSetting(component, member, value));
         }
+    }
+
+    // Apart, because its closure would be allocated for every attribute.
+    void SetElement(Part part, Type component, MemberInfo member, string attribute, string value, Action<string> complain) => later.Add(() =>
+    {
+        var type = Members.TypeOf(member);
+        if (FindNamed(value, part) is not { } other) ComplainOfOutside(part.Source, $"{attribute}=\"{value}\": no element has that name");
+        else if (!other.Carries(type)) complain($"{attribute}=\"{value}\" must name a {type.Name}, not a <{other.Source.Tag}>");
+        else part.Settings.Add(new ElementSetting(component, member, other.Index));
+    });
+
+    static bool IsShown(Part? part)
+    {
+        for (; part is not null; part = part.Parent)
+            if (!part.IsActive) return false;
+        return true;
     }
 
     static object? Read(Type type, string attribute, string value, Action<string> complain)

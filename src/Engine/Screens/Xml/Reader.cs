@@ -14,7 +14,7 @@ sealed class Reader(ContentFolder content)
     readonly Dictionary<string, string> files = Index(content);
     readonly Dictionary<string, Element?> roots = [];
     readonly NameTable nameTable = new();
-    Dictionary<string, Dictionary<string, string>>? styles;
+    Dictionary<string, Attributes>? styles;
     int depth;
 
     public Sharing Sharing { get; } = new();
@@ -42,14 +42,14 @@ sealed class Reader(ContentFolder content)
         Used.Clear();
         depth = 0;
         if (RootOf(name) is not { } root) return null;
-        return Expand(name, root, root, [], [], files[name]);
+        return Expand(name, root, root, new Attributes(), [], files[name]);
     }
 
     /// <summary>Drops a parsed file that is unlikely to be read again.</summary>
     public void Forget(string name) => roots.Remove(name);
 
     /// <summary>Puts a piece in the place of an element that has its name.</summary>
-    Node? Expand(string name, Element root, Element site, Dictionary<string, string> said, List<Node> inner, string siteFile)
+    Node? Expand(string name, Element root, Element site, Attributes said, List<Node> inner, string siteFile)
     {
         string file = files[name];
         if (++depth > MaxDepth)
@@ -59,21 +59,20 @@ sealed class Reader(ContentFolder content)
             return null;
         }
 
-        var parameters = new Dictionary<string, string>();
+        var parameters = new Attributes(root.Tag == PieceTag ? root.Attributes.Length + 1 : 0);
         var body = root;
         if (root.Tag == PieceTag)
         {
-            foreach (var (key, value) in root.Attributes) parameters[key] = value;
-            foreach (var (key, value) in said)
-                if (parameters.ContainsKey(key) && said.Remove(key)) parameters[key] = value;
+            foreach (var (key, value) in root.Attributes) parameters[key] = said.Take(key) ?? value;
             if (root.Children.Length != 1) Complain(file, root, $"a <{PieceTag}> holds exactly one element");
             body = root.Children.FirstOrDefault() ?? new Element("Box", root.Line, [], []);
         }
 
         var slot = new Slot(inner);
-        var made = Read(body, file, parameters, slot).FirstOrDefault();
+        var read = new List<Node>(1);
+        Read(body, file, parameters, slot, read);
         depth--;
-        if (made is null) return null;
+        if (read is not [var made, ..]) return null;
         if (!slot.IsUsed) made.Children.AddRange(inner);
         if (Members.FindClass(name) is { } type) made.Classes.Add(type);
         made.Override(said);
@@ -86,51 +85,54 @@ sealed class Reader(ContentFolder content)
         return made;
     }
 
-    IEnumerable<Node> Read(Element element, string file, Dictionary<string, string> parameters, Slot slot)
+    /// <summary>Adds the nodes that the element stands for.</summary>
+    void Read(Element element, string file, Attributes parameters, Slot slot, List<Node> into)
     {
-        if (element.Tag == SlotTag) return slot.Take();
-
-        if (element["if"] is { } wanted && !Holds(wanted, parameters)) return [];
-        if (element["unless"] is { } unwanted && Holds(unwanted, parameters)) return [];
-        var said = new Dictionary<string, string>();
+        if (element.Tag == SlotTag)
+        {
+            into.AddRange(slot.Take());
+            return;
+        }
+        if (element["if"] is { } wanted && !Holds(wanted, parameters)) return;
+        if (element["unless"] is { } unwanted && Holds(unwanted, parameters)) return;
+        var said = new Attributes(element.Attributes.Length + 2); // short forms become longer
         foreach (var (name, written) in element.Attributes)
         {
             string value = Fill(written, parameters);
             // An attribute whose parameter is empty is dropped.
             if (name is not ("if" or "unless") && (value.Length > 0 || written.Length == 0)) said[name] = value;
         }
-        if (!said.Remove("repeat", out string? times)) return ReadOne(element, file, said, parameters, slot) is { } node ? [node] : [];
+        if (said.Take("repeat") is not { } times)
+        {
+            ReadOne(element, file, said, parameters, slot, into);
+            return;
+        }
 
         if (!int.TryParse(times, CultureInfo.InvariantCulture, out int count) || count < 0) Complain(file, element, $"repeat=\"{times}\" must be a whole number");
-        var repeated = new List<Node>();
         for (int i = 0; i < count; i++)
         {
             // Numbered from 1.
-            var counted = new Dictionary<string, string>(parameters) { ["number"] = (i + 1).ToString(CultureInfo.InvariantCulture) };
-            var copy = said.ToDictionary(static pair => pair.Key, pair => Fill(pair.Value, counted));
-            if (ReadOne(element, file, copy, counted, slot) is { } node) repeated.Add(node);
+            var counted = new Attributes(parameters) { ["number"] = (i + 1).ToString(CultureInfo.InvariantCulture) };
+            var copy = new Attributes(said.Count);
+            foreach (var (name, value) in said) copy[name] = Fill(value, counted);
+            ReadOne(element, file, copy, counted, slot, into);
         }
-        return repeated;
     }
 
-    Node? ReadOne(Element element, string file, Dictionary<string, string> said, Dictionary<string, string> parameters, Slot slot)
+    void ReadOne(Element element, string file, Attributes said, Attributes parameters, Slot slot, List<Node> into)
     {
         string tag = element.Tag;
         if (!AnimatorReader.Owns(tag)) Placement.Spell(said);
-        var inner = new List<Node>();
-        foreach (var child in element.Children) inner.AddRange(Read(child, file, parameters, slot));
-        if (files.ContainsKey(tag) && RootOf(tag) is { } piece) return Expand(tag, piece, element, said, inner, file);
-
-        var node = new Node(tag, file, element.Line);
-        foreach (var (name, value) in said) node.Attributes[name] = value;
-        node.Children.AddRange(inner);
-        return node;
+        var inner = new List<Node>(element.Children.Length);
+        foreach (var child in element.Children) Read(child, file, parameters, slot, inner);
+        if (!files.ContainsKey(tag) || RootOf(tag) is not { } piece) into.Add(new Node(tag, file, element.Line, said, inner));
+        else if (Expand(tag, piece, element, said, inner, file) is { } node) into.Add(node);
     }
 
     /// <summary>Adds the style's attributes that the element does not set itself.</summary>
     public void ApplyStyle(Node node)
     {
-        if (!node.Attributes.Remove("style", out string? names)) return;
+        if (node.Attributes.Take("style") is not { } names) return;
         styles ??= ReadStyles();
         foreach (string name in names.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
@@ -139,18 +141,19 @@ sealed class Reader(ContentFolder content)
                 Problems.Add(new Problem(node.File, node.Line, $"there is no style '{name}'; there are {string.Join(", ", styles.Keys)}"));
                 continue;
             }
-            foreach (var (attribute, value) in style) node.Attributes.TryAdd(attribute, value);
+            foreach (var (attribute, value) in style) node.Attributes.Suggest(attribute, value);
         }
     }
 
-    Dictionary<string, Dictionary<string, string>> ReadStyles()
+    Dictionary<string, Attributes> ReadStyles()
     {
-        var read = new Dictionary<string, Dictionary<string, string>>();
+        var read = new Dictionary<string, Attributes>();
         if (RootOf(StyleFile) is not { } root) return read;
         foreach (var element in root.Children)
         {
-            var style = element.Attributes.ToDictionary();
-            if (!style.Remove("name", out string? name)) Complain(files[StyleFile], element, "a style needs a name");
+            var style = new Attributes(element.Attributes.Length);
+            foreach (var (attribute, value) in element.Attributes) style[attribute] = value;
+            if (style.Take("name") is not { } name) Complain(files[StyleFile], element, "a style needs a name");
             else read[name] = style;
         }
         return read;
@@ -173,7 +176,7 @@ sealed class Reader(ContentFolder content)
     }
 
     /// <summary>Replaces {name} by the parameter of that name; other braces belong to the text.</summary>
-    static string Fill(string text, Dictionary<string, string> parameters)
+    static string Fill(string text, Attributes parameters)
     {
         if (parameters.Count == 0 || !text.Contains('{')) return text;
         foreach (var (name, value) in parameters) text = text.Replace($"{{{name}}}", value, StringComparison.Ordinal);
@@ -181,7 +184,7 @@ sealed class Reader(ContentFolder content)
     }
 
     /// <summary>"{icon}" is true unless it is empty, 0 or false; "{grade}=sss" compares.</summary>
-    static bool Holds(string condition, Dictionary<string, string> parameters)
+    static bool Holds(string condition, Attributes parameters)
     {
         int equals = condition.IndexOf('=');
         return equals < 0

@@ -30,12 +30,18 @@ sealed class Scope(Type type, int part, Scope? outer)
         foreach (var slot in Slots)
         {
             if (slot.Name != name) continue;
-            int index = taken.FindIndex(one => one.Slot == slot);
-            if (index < 0) taken.Add((slot, [part]));
-            else taken[index] = (slot, [.. taken[index].Parts, part]);
+            Take(slot, part);
             return slot;
         }
         return null;
+    }
+
+    // Apart, because the closure of a loop would be allocated for every field that is looked at.
+    void Take(Slot slot, Part part)
+    {
+        int index = taken.FindIndex(one => one.Slot == slot);
+        if (index < 0) taken.Add((slot, [part]));
+        else taken[index] = (slot, [.. taken[index].Parts, part]);
     }
 
     /// <summary>The elements that have the field's name, in document order.</summary>
