@@ -20,6 +20,15 @@ public sealed class PictureTests : LoopTest
         Assert.Equal(new Vector2(368, 354), Vector2.Round(head.Pivot * head.Size));
     }
 
+    [Theory]
+    [InlineData("<svg viewBox='0 0 30 20'><g")]
+    [InlineData("<!-- was <svg viewBox='0 0 9 9'> -->\n<svg data-note=\"it's > 1\" viewBox='0 0 30 20'/>")]
+    public void The_size_of_a_drawing_is_read_from_its_first_tag(string text)
+    {
+        using var stream = new MemoryStream(System.Text.Encoding.UTF8.GetBytes(text));
+        Assert.Equal(new Vector2(30, 20), DrawingFile.Read(stream, withGroups: false).Size);
+    }
+
     [Fact]
     public void A_missing_picture_is_reported_once_and_replaced()
     {

@@ -2,10 +2,10 @@ using Thornvale.Game.Systems.Equipment;
 
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>One of the seven equipment slots.</summary>
+/// <summary>One of the seven equipment slots. PERF: a class, because lists of a structure are compiled only when the first inventory opens.</summary>
 /// <param name="SubType">The type of armour, else 0.</param>
 /// <param name="Index">The slot of a weapon, else 0.</param>
-public readonly record struct GearPlace(eItemMainType MainType, int SubType, int Index)
+public sealed record GearPlace(eItemMainType MainType, int SubType, int Index)
 {
     public static readonly GearPlace None = new((eItemMainType)(-1), 0, 0);
 

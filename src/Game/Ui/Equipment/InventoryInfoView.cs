@@ -18,7 +18,7 @@ public sealed partial class InventoryInfoView : Component
     SceneObject goButtonUpgradeOn = null!, goButtonUpgradeOff = null!, goButtonMergeOn = null!, goButtonMergeOff = null!;
     Spark fxUpgrade = null!;
 
-    GearPlace place;
+    GearPlace place = GearPlace.None;
 
     /// <summary>Raised after a merge has added another item.</summary>
     public Callbacks Merged { get; set; } = new();

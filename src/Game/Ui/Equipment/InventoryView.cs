@@ -12,7 +12,7 @@ public abstract class InventoryView : Component
 
     eHeroInventoryViewType _viewType;
     eHeroInventorySortingType _sortingType;
-    GearPlace place;
+    GearPlace place = GearPlace.None;
 
     public InventoryInfoView InfoView => infoView;
 
