@@ -9,8 +9,11 @@ sealed class LoopContext : SynchronizationContext
 
     public override void Post(SendOrPostCallback d, object? state)
     {
-        posted.Enqueue((d, state));
-        lock (posted) Monitor.Pulse(posted);
+        lock (posted)
+        {
+            posted.Enqueue((d, state));
+            Monitor.Pulse(posted);
+        }
     }
 
     public override void Send(SendOrPostCallback d, object? state) =>
