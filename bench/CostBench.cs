@@ -6,8 +6,7 @@ using Raylib = Raylib_cs.Raylib;
 namespace Thornvale.Bench;
 
 /// <summary>
-/// The processor time of the real program, server included, while nobody touches it. The software renderer's pixel work is left out: it skips
-/// the pixels, and the threads that do nothing else are not counted.
+/// The processor time of the real program, server included, while nobody touches it. The software renderer's pixel work is left out.
 /// </summary>
 static class CostBench
 {
@@ -54,27 +53,8 @@ static class CostBench
         TimeSpan ProcessorTime()
         {
             using var process = Process.GetProcessById(game.Id);
-            return process.TotalProcessorTime - PixelTime(game.Id);
+            return process.TotalProcessorTime;
         }
-    }
-
-    /// <summary>The software renderer's threads for pixels. Each frame wakes them, though they then skip its pixels.</summary>
-    static TimeSpan PixelTime(int process)
-    {
-        long nanoseconds = 0;
-        foreach (string thread in Directory.GetDirectories($"/proc/{process}/task"))
-        {
-            try
-            {
-                if (File.ReadAllText($"{thread}/comm").StartsWith("llvmpipe", StringComparison.Ordinal))
-                    nanoseconds += long.Parse(File.ReadAllText($"{thread}/schedstat").Split(' ')[0]);
-            }
-            catch (IOException)
-            {
-                // It has ended, and was none of them: they stay as long as the window.
-            }
-        }
-        return TimeSpan.FromMicroseconds(nanoseconds / 1000);
     }
 
     /// <summary>Makes the save of a player who has almost everything on the screen that there is.</summary>

@@ -77,7 +77,11 @@ public sealed class DesktopSetup : IDisposable
         start.Environment["WINEDLLOVERRIDES"] = "winemenubuilder.exe,xinput1_4,xinput1_3,xinput1_2,xinput1_1,xinput9_1_0=";
         start.Environment["WINEDEBUG"] = "fixme-all";
         PlaySettings.Set(start);
-        if (SkipsPixels) start.Environment["LP_NO_RAST"] = "1";
+        if (SkipsPixels)
+        {
+            start.Environment["LP_NO_RAST"] = "1";
+            start.Environment["LP_NUM_THREADS"] = "0"; // otherwise each frame wakes the threads that would fill the pixels
+        }
         if (HasSound) start.Environment["ALSA_CONFIG_PATH"] = (sound ??= new SoundSink(folder)).Settings;
         if (HasOwnCache) start.Environment["XDG_CACHE_HOME"] = folder;
         try
