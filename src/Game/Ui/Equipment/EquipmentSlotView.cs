@@ -44,6 +44,6 @@ public class EquipmentSlotView : Component
 
     public void OnClickSlot()
     {
-        if (!IsReadOnly) PopupManager.Show<PopupEquipmentInventory>()?.QuickSelectGear(mainType, subType, index, BindedItem);
+        if (!IsReadOnly) PopupEquipmentInventory.ShowAt(Place)?.QuickSelectGear(mainType, subType, index, BindedItem);
     }
 }

@@ -22,6 +22,13 @@ public sealed class PopupEquipmentInventory : PopupBase
         set => (firstPlace, gearView.Listing) = ((GearPlace, (eHeroInventoryViewType, eHeroInventorySortingType)))value!;
     }
 
+    /// <summary>Shows the popup with a slot's list. PERF: on its own, a new one lists the first slot's weapons before any other.</summary>
+    internal static PopupEquipmentInventory? ShowAt(GearPlace place)
+    {
+        if (PopupManager.CheckAndGetPopUp(ePopupType.EQUIPMENT_INVENTORY) is PopupEquipmentInventory popup) popup.firstPlace = place;
+        return PopupManager.Show<PopupEquipmentInventory>();
+    }
+
     public override void Show()
     {
         base.Show();
