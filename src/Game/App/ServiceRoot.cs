@@ -41,6 +41,7 @@ public static class ServiceRoot
         root.Add<HelpshiftManager>().LoginPlatform = LogInManager.GetCachedAuthPlatform;
         root.Add<LogInManager>();
         root.Add<LogManager>();
+        root.Add<YoungMemory>();
         root.SetActive(true);
         return root;
     }
