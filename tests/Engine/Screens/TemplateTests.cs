@@ -92,14 +92,19 @@ public sealed class TemplateTests : IDisposable
     public void A_backdrop_that_will_show_begins_to_load_before_the_screen_is_built()
     {
         Directory.CreateDirectory(Path.Combine(folder, "art"));
-        foreach (string name in (string[])["hall", "cellar", "lamp"])
+        foreach (string name in (string[])["hall", "lamp", "garden", "map", "cellar"])
             File.WriteAllText(Path.Combine(folder, "art", name + ".svg"), $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {(name == "lamp" ? "40 40" : "720 1280")}'/>");
-        Write("ShopPopup", "<Box><Image picture='hall'/><Image picture='lamp'/><Box active='false'><Image picture='cellar'/></Box></Box>");
+        Write("ShopPopup", """
+            <Box>
+              <Image picture='hall'/> <Image picture='lamp' size='700 700'/> <Image picture='garden' size='360 640'/> <Image picture='map' size='90 160'/>
+              <Box active='false'><Image picture='cellar'/></Box>
+            </Box>
+            """);
         NewLoop();
         var album = new Album(loop!.Content);
         (loop.Rendering.Screen, loop.Rendering.Pictures) = (new Effects.Counter(), album);
         Templates.Prepare("ShopPopup");
-        Assert.Equal(["hall"], album.Loading);
+        Assert.Equal([("hall", 1), ("garden", .5f)], album.Loading);
     }
 
     [Fact]
@@ -254,18 +259,22 @@ public sealed class TemplateTests : IDisposable
 
     sealed class Album(ContentFolder content) : PictureLibrary(content)
     {
-        readonly List<string> asked = [];
+        readonly List<(string, float)> asked = [];
 
-        public List<string> Loading { get; } = [];
+        public List<(string, float)> Loading { get; } = [];
 
-        public override void LoadAhead() => Loading.AddRange(asked);
+        public override void LoadAhead()
+        {
+            Loading.AddRange(asked);
+            asked.Clear();
+        }
 
         protected override Picture Make(string name, DrawingFile file, Vector2 pivot) => new Photo(name, file.Size, asked);
     }
 
-    sealed class Photo(string name, Vector2 size, List<string> asked) : Picture(name, size)
+    sealed class Photo(string name, Vector2 size, List<(string, float)> asked) : Picture(name, size)
     {
-        protected override void Prefetch(float pixelsPerUnit) => asked.Add(Name);
+        protected override void Prefetch(float pixelsPerUnit) => asked.Add((Name, pixelsPerUnit));
     }
 
     void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, "screens", name + ".xml"), text);

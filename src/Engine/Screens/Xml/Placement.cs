@@ -30,6 +30,9 @@ sealed record Placement
             new(ReadEdge(node, names[0], complain), ReadEdge(node, names[1], complain), Read(node, names[2], complain), Read(node, names[3], complain) ?? 0);
     }
 
+    /// <summary>Null if it comes from the content or the parent.</summary>
+    public float? Width => horizontal.Length;
+
     public static bool IsPlacement(string attribute) =>
         attribute is "left" or "right" or "width" or "x" or "bottom" or "top" or "height" or "y" or "pivot" or "scale" or "turn";
 

@@ -11,7 +11,7 @@ sealed class Plan
 {
     const string PlainTag = "Box";
 
-    /// <summary>The size from which on a picture counts as a backdrop, in square units.</summary>
+    /// <summary>The size from which on a picture counts as a backdrop where it is shown, in square units.</summary>
     const float BackdropArea = 400 * 400;
 
     readonly List<Part> parts = [];
@@ -234,8 +234,7 @@ sealed class Plan
         else
         {
             if (Read(type, attribute, value, complain) is not { } read) return;
-            // PERF: a backdrop takes up to 20 ms to unpack, as long as the rest of the screen takes to read and build.
-            if (read is Picture { Size: var size } picture && size.X * size.Y >= BackdropArea && IsShown(part)) Loop.Current.Rendering.Prepare(picture.Name);
+            if (read is Picture picture) PrepareBackdrop(part, picture);
             part.Settings.Add(Values.ItemOf(type) is null ? new ValueSetting(component, member, read) : new ListSetting(component, member, value));
         }
     }
@@ -248,6 +247,13 @@ sealed class Plan
         else if (!other.Carries(type)) complain($"{attribute}=\"{value}\" must name a {type.Name}, not a <{other.Source.Tag}>");
         else part.Settings.Add(new ElementSetting(component, member, other.Index));
     });
+
+    /// <summary>PERF: a backdrop takes up to 20 ms to unpack, as long as the rest of the screen takes to read and build.</summary>
+    static void PrepareBackdrop(Part part, Picture picture)
+    {
+        float scale = MathF.Min(1, part.Placement.Width / picture.Size.X ?? 1); // larger ones are stretched
+        if (picture.Size.X * picture.Size.Y * scale * scale >= BackdropArea && IsShown(part)) Loop.Current.Rendering.Prepare(picture.Name, scale);
+    }
 
     static bool IsShown(Part? part)
     {
