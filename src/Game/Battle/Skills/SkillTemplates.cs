@@ -1,11 +1,8 @@
-using System.Reflection;
-
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>
-/// Creates skill objects by their <c>prefab_key</c>: "RapierActive11" is the class <c>SkillRapierActive11</c> or one with a
-/// <see cref="SkillTemplateAttribute"/>, and "EnemyShotToad" a plain shot of the toad's projectile. A key without a class is logged as an
-/// error and gets a monster's strike, so that the fight can go on.
+/// Creates skill objects by their <c>prefab_key</c>: "RapierActive11" is the class <c>SkillRapierActive11</c>, and "EnemyShotToad" a plain
+/// shot of the toad's projectile. A key without a class is logged as an error and gets a monster's strike, so that the fight can go on.
 /// </summary>
 public static class SkillTemplates
 {
@@ -28,11 +25,8 @@ public static class SkillTemplates
         ("Spear", ePoolFXType.FX_Hit_Spear), ("CrossBow", ePoolFXType.FX_Hit_CrossBow), ("Shan", ePoolFXType.FX_Hit_Shan),
     ];
 
-    static readonly Dictionary<string, Type> Classes = (
-        from type in ClassFinder.DerivedFrom(typeof(SkillBase))
-        where !type.IsAbstract
-        from key in type.GetCustomAttribute<SkillTemplateAttribute>()?.Keys ?? [Plain(type.Name)]
-        select (key, type)).ToDictionary(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, Type> Classes = ClassFinder.DerivedFrom(typeof(SkillBase)).Where(static type => !type.IsAbstract)
+        .ToDictionary(static type => Plain(type.Name), StringComparer.OrdinalIgnoreCase);
 
     /// <param name="name">With the pool's prefix.</param>
     public static SceneObject Make(string name)
