@@ -60,6 +60,7 @@ public sealed class ReleaseTests : IDisposable
         using var archive = ZipFile.OpenRead(ArchiveOf(system));
         Assert.Equal(top, archive.Entries.Select(static entry => entry.FullName.Split('/')[0]).Distinct().Order(StringComparer.Ordinal));
         Assert.All(libraries, library => Assert.NotNull(archive.GetEntry(string.Format(null, place, library))));
+        Assert.Equal(4, archive.Entries.Count(static entry => entry.Name.StartsWith("THIRD-PARTY-NOTICES", StringComparison.Ordinal)));
     }
 
     string ArchiveOf(string system) => Path.Combine(folder, $"Thornvale-Crest-{system}.zip");
