@@ -36,12 +36,15 @@ sealed class InputReader(Loop loop)
     void ReadMouse(ViewPlace view)
     {
         MouseButtonHook.Poll();
+        bool hasEdge = false;
         while (MouseButtonHook.TryTake(out var edge))
         {
+            hasEdge = true;
             MoveTo(edge.Pixel, view);
             Report(edge.IsDown ? PointerAction.Down : PointerAction.Up);
         }
-        MoveTo(MouseButtonHook.PointerPixel, view);
+        // An edge can arrive ahead of the polled position, and a step back to that one would turn the click into a drag.
+        if (!hasEdge) MoveTo(MouseButtonHook.PointerPixel, view);
         if (Window.GetMouseWheelMove() is not 0 and var notches) Report(PointerAction.Scroll, notches);
     }
 

@@ -87,9 +87,10 @@ public sealed class WindowTests
             var button = game.Mouse.Find("buttonTrain")!.Rect!.InWorld.Center;
             window.Play();
 
-            desk.Do("search", "--sync", "--name", "Clicks", "mousemove", "--window", "%1", (int)button.X, (int)(Rendering.ViewSize.Y - button.Y));
-            // Half of them at a person's best pace, the rest all between two frames.
-            using (var clicks = desk.Start("xdotool", "click", "--repeat", "50", "--delay", "30", "1"))
+            string x = $"{(int)button.X}", y = $"{(int)(Rendering.ViewSize.Y - button.Y)}";
+            // Half of them at a person's best pace and, as on a touch screen, together with a jump to the button. The rest all between two frames.
+            string[] jump = ["mousemove", "--window", "%1", x, "5", "sleep", ".03", "mousemove", "--window", "%1", x, y, "mousedown", "1", "sleep", ".03", "mouseup", "1"];
+            using (var clicks = desk.Start("xdotool", ["search", "--sync", "--name", "Clicks", .. Enumerable.Repeat(jump, 50).SelectMany(static part => part)]))
                 while (!clicks.HasExited) window.Play();
             desk.Do("click", "--repeat", 50, "--delay", 0, 1);
             for (int frame = 0; frame < 10; frame++) window.Play();
