@@ -58,7 +58,7 @@ public sealed class NoticeTests : PlayTest
         LobbyUI.SelectTab(eTabMenuType.GROWTH);
         InGameManager.Hero!.ForceKill();
         game.Until(static () => PopupManager.IsOpened(ePopupType.ISLAND_ALARM), "the alarm");
-        PopupManager.ShowToast("A notice that is long enough to fill the whole lane by itself", eToastType.GUIDE_MISSION);
+        PopupManager.ShowToast("This notice is long enough to fill the whole lane, even when it is broken into two lines", eToastType.GUIDE_MISSION);
         game.Play(.3);
 
         var shown = game.Loop.Scene.Root.GetAllBelow<LaneMessage>().Single(static message => message.Get<Group>()!.Alpha > 0);
