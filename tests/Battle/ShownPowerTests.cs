@@ -1,5 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;
@@ -66,6 +67,34 @@ public sealed class ShownPowerTests : StageTest
         Step();
         Assert.False(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
         Assert.Equal(Total, ShownPower.Value);
+    }
+
+    [Fact]
+    public void A_dungeon_with_a_loadout_of_its_own_leaves_it_alone()
+    {
+        Watch(2);
+        int first = Player.Weapon.CurUsed!.Id;
+        Wear(eWeaponType.HAMMER, 0);
+        Player.DungeonPreset.GetDungeonPreset(eDungeonType.TRIAL_TOWER, 1).SaveEquipedWeapon(Player.Weapon.ListEquippedId);
+        Player.DungeonPreset.MakeDungeonPresetBundle();
+        Assert.True(Player.Weapon.EquipItem(first, 0));
+        Wear(eWeaponType.SPEAR, 1);
+        InGameManager.EnterBattleMode(eBattleMode.STAGE); // with his own stats
+        Play(3);
+        Player.Weapon.SetSelectedIdx(1);
+        Play(.1);
+        Player.Weapon.SetSelectedIdx(0);
+        Play(.1);
+        double shown = ShownPower.Value;
+        Assert.NotEqual(Total, shown);
+
+        DungeonSystem.EnterDungeon(eDungeonType.TRIAL_TOWER, 1);
+        Until(static () => InGameManager.BattleMode == eBattleMode.TRIAL_TOWER);
+        Play(3);
+        InGameManager.ChangeBattleMode(eBattleMode.STAGE);
+        Until(static () => InGameManager.BattleMode == eBattleMode.STAGE);
+        Play(3);
+        Assert.Equal(shown, ShownPower.Value);
     }
 
     [Fact]

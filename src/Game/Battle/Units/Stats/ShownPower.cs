@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
@@ -33,6 +35,9 @@ public static class ShownPower
     /// <param name="before">The total power at the end of the previous frame.</param>
     internal static void Follow(HeroStatModule hero, double before, double now)
     {
+        // The loadout of such a battle ends with it.
+        if (InGameManager.IsUsePresetBattleMode) return;
+
         double lasting = hero.HasBuffs ? hero.GetLastingPower() : now;
         var weapons = PDManager.Data.Weapon;
         int slot = weapons.SelectedIdx;
