@@ -12,12 +12,13 @@ static class LineBreaks
     /// <summary>Never last in a line.</summary>
     const string Opening = "([{£¥‘“‹〈《「『【〔〖〘〝（［｛｢＄￥￡";
 
-    public static bool Between(int left, int right)
+    /// <param name="keepsPhrases">Chinese and Japanese lines end only after punctuation.</param>
+    public static bool Between(int left, int right, bool keepsPhrases)
     {
         if (IsSpace(right)) return false;
         if (IsSpace(left)) return true;
         if (Has(Closing, right) || Has(Opening, left)) return false;
-        if (IsIdeograph(left) || IsIdeograph(right)) return true;
+        if (IsIdeograph(left) || IsIdeograph(right)) return !keepsPhrases || left <= char.MaxValue && char.IsPunctuation((char)left);
         return left is '-' or '–' or '—' or '/' && right is < '0' or > '9';
     }
 

@@ -14,6 +14,7 @@ sealed class TextLayout
 
     readonly List<Letter> letters = [];
     readonly List<Line> lines = [];
+    bool keepsPhrases;
 
     public readonly record struct Line(int First, int Count, float Width, float Above, float Below)
     {
@@ -70,7 +71,7 @@ sealed class TextLayout
                 continue;
             }
 
-            if (i > first && (IsHyphenated(i) ? length + HyphenWidth(i) <= limit : LineBreaks.Between(span[i - 1].Rune, span[i].Rune)))
+            if (i > first && (IsHyphenated(i) ? length + HyphenWidth(i) <= limit : LineBreaks.Between(span[i - 1].Rune, span[i].Rune, keepsPhrases)))
             {
                 breakAt = i;
                 lengthAtBreak = length;
@@ -113,11 +114,13 @@ sealed class TextLayout
         }
     }
 
-    /// <summary>Breaks the lines again, as narrow as their number allows.</summary>
+    /// <summary>Breaks the lines again, as narrow as their number allows. Chinese and Japanese phrases stay whole where they can.</summary>
     public void Balance(float width, float scale, FontStyle font, float lineSpacing, IGlyphSource glyphs)
     {
         int count = lines.Count;
         if (count < 2) return;
+        keepsPhrases = true;
+        keepsPhrases = Break(width, scale, wraps: true, font, lineSpacing, glyphs) && lines.Count == count;
         float tooNarrow = width / count * .5f, wideEnough = width;
         for (int i = 0; i < BalanceSteps; i++)
         {
@@ -126,6 +129,7 @@ sealed class TextLayout
             else tooNarrow = middle;
         }
         Break(wideEnough, scale, wraps: true, font, lineSpacing, glyphs);
+        keepsPhrases = false;
     }
 
     /// <summary>Whether a line that ends before this letter ends in a soft hyphen.</summary>

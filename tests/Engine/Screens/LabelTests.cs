@@ -35,19 +35,22 @@ public sealed class LabelTests : ScreenTest
     public void Small_letters_shrink_only_where_no_second_line_fits(float height, string expected) =>
         Assert.Equal(expected, Lines(Make("ten letter", 20, 100, height)));
 
-    [Fact]
-    public void Balanced_lines_leave_no_last_word_alone()
+    [Theory]
+    [InlineData("somebody wake me up", "somebody wake me |up", "somebody |wake me up")]
+    [InlineData("星を見て、歌を歌おう。", "星を見て、歌を歌お|う。", "星を見て、|歌を歌おう。")]
+    [InlineData("月、最後の一行を読んでやろう", "月、最後の一行を読|んでやろう", "月、最後の一行|を読んでやろう")] // the phrase is longer than a line
+    public void Balanced_lines_leave_no_last_word_alone(string text, string full, string balanced)
     {
-        var label = Make("somebody wake me up", 20, 0, 0);
+        var label = Make(text, 20, 0, 0);
         var rect = label.Object.Rect!;
         (rect.Fit, rect.MaxWidth) = (Fit.Both, 190);
         rect.Rebuild();
-        Assert.Equal("somebody wake me |up", Lines(label));
+        Assert.Equal(full, Lines(label));
 
         label.BalancesLines = true;
         rect.Rebuild();
-        Assert.Equal("somebody |wake me up", Lines(label));
-        Assert.True(rect.Width < 130);
+        Assert.Equal(balanced, Lines(label));
+        Assert.True(rect.Width < 150);
     }
 
     [Fact]
