@@ -45,6 +45,20 @@ public sealed class StartTests : PlayTest
     }
 
     [Fact]
+    public void The_reminder_does_not_wait_for_the_toast_about_a_missing_font()
+    {
+        PlayFirstRun();
+        Run(game =>
+        {
+            game.Loop.Rendering.Glyphs = new BlankGlyphs { LastLetter = 0x2E7F };
+            Preferences.Set("Language", "jp");
+            Startup.Run();
+            game.Until(static () => PopupManager.IsOpened(ePopupType.GUEST_LOGIN_CONFIRM), "the reminder");
+            Assert.True(PopupManager.IsOpened(ePopupType.TOAST));
+        });
+    }
+
+    [Fact]
     public void The_game_is_built_behind_the_title_step_by_step()
     {
         PlayFirstRun();

@@ -164,7 +164,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     /// <summary>Shows a message once the texts are loaded and no other popup is open.</summary>
     static async GameTask Tell(string titleKey, string textKey)
     {
-        await Wait.Until(static () => IsReady && PopupManager.AllStackCount == 0);
+        await Wait.Until(static () => IsReady && PopupManager.StackCount == 0);
         PopupManager.Show<PopupCommon>(ePopupType.COMMON)?.SetData(false, titleKey.Localize(), textKey.Localize(),
             eCommonPopupKenType.SAD, (true, "Common_Confirm".Localize(), PopupCommon.Close), (false, "", null), PopupCommon.Close);
     }
@@ -181,7 +181,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     /// <summary>Shows the account link reminder, then resumes the guest login.</summary>
     static async GameTask CheckShowGuestLogin()
     {
-        await Wait.Until(static () => !Loop.Current.App.IsUnseen && PopupManager.AllStackCount == 0);
+        await Wait.Until(static () => !Loop.Current.App.IsUnseen && PopupManager.StackCount == 0);
         if (PopupManager.Show<PopupGuestLoginConfirm>(ePopupType.GUEST_LOGIN_CONFIRM) is not { } popup) return;
         popup.SetMessage("SplashUI_Guest_Login_Confirm_Desc_2".Localize());
         popup.HideCancel();
