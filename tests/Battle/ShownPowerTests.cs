@@ -12,44 +12,63 @@ public sealed class ShownPowerTests : StageTest
     static double Total => HeroStatModule.lastHeroTotalPower;
 
     [Fact]
-    public void It_repeats_growth_and_not_a_change_of_the_weapon_in_hand()
+    public void It_rises_with_growth_falls_with_a_loss_and_does_not_follow_the_weapon_in_hand()
     {
         Watch(2);
         Wear(eWeaponType.SPEAR, 1);
-        Play(3);
-        double start = ShownPower.Value;
-        Assert.Equal(Total, start);
-
-        Player.Weapon.SetSelectedIdx(1);
-        Play(.1);
-        double withSpear = Total;
-        Assert.NotEqual(start, withSpear, tolerance: .01 * start);
-        Assert.Equal(withSpear, ShownPower.Value); // taken up for the first time
-
-        Player.Weapon.SetSelectedIdx(0);
-        Play(.1);
-        Assert.Equal((start, withSpear), (Total, ShownPower.Value));
+        double shown = ShownPower.Value;
+        Assert.Equal(Total, shown);
+        TakeUp(1);
+        Assert.InRange(Total, 1.01 * shown, double.MaxValue);
+        Assert.Equal(shown, ShownPower.Value);
 
         Train();
-        Assert.Equal((start, Total), (ShownPower.Before, ShownPower.Value));
-        Assert.True(Total > start);
+        PopupManager.ShowTotalPower(shown);
+        Play(3);
+        shown = ShownPower.Value;
+        Assert.Equal(Total, shown);
+
+        TakeUp(0);
+        Train();
+        Assert.InRange(Total, 0, .99 * shown);
+        Assert.Equal(shown, ShownPower.Value);
+        TakeUp(1);
+        Assert.InRange(Total, 1.01 * shown, double.MaxValue);
+        Assert.Equal((shown, Total), (ShownPower.Before, ShownPower.Value));
+
+        Player.Weapon.UnEquipItem(1);
+        Play(.1);
+        Assert.InRange(Total, 0, .99 * shown);
+        Assert.Equal(Total, ShownPower.Value);
     }
 
     [Fact]
-    public void It_agrees_with_the_notice_and_the_profile()
+    public void Buffs_do_not_change_it()
+    {
+        Watch(2);
+        double shown = ShownPower.Value;
+        SkillSandbox.Grant(eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP, 5000);
+        foreach (var skill in Hero.Module<HeroWeaponModule>()!.CurSelected!.DicSkill.Values) skill.Parameter!.CoolTime.SetCoolDown();
+        Play(.1);
+        Assert.InRange(Total, shown + 1, double.MaxValue);
+        Assert.Equal(shown, ShownPower.Value);
+    }
+
+    [Fact]
+    public void It_agrees_with_the_notice_and_the_profile_while_they_are_open()
     {
         Watch(2);
         Wear(eWeaponType.SPEAR, 1);
-        Player.Weapon.SetSelectedIdx(1);
-        Play(.1);
-        Player.Weapon.SetSelectedIdx(0);
-        Play(.1);
-        Assert.NotEqual(Total, ShownPower.Value);
+        TakeUp(1);
+        double shown = ShownPower.Value;
+        Assert.NotEqual(Total, shown);
 
         PopupManager.Show(ePopupType.PROFILE);
         Step();
         Assert.Equal(Total, ShownPower.Value);
         PopupManager.Hide(ePopupType.PROFILE);
+        Play(1);
+        Assert.Equal(shown, ShownPower.Value);
 
         var helmet = Player.Armor.DicItems.Values.Where(static armor => armor.ArmorType == eArmorType.HELMET).MaxBy(static armor => armor.SpecItem.TotalRarity)!;
         ItemSystem.AddItem(helmet.Id, 1, "test", "test");
@@ -81,10 +100,7 @@ public sealed class ShownPowerTests : StageTest
         Wear(eWeaponType.SPEAR, 1);
         InGameManager.EnterBattleMode(eBattleMode.STAGE); // with his own stats
         Play(3);
-        Player.Weapon.SetSelectedIdx(1);
-        Play(.1);
-        Player.Weapon.SetSelectedIdx(0);
-        Play(.1);
+        TakeUp(1);
         double shown = ShownPower.Value;
         Assert.NotEqual(Total, shown);
 
@@ -125,6 +141,12 @@ public sealed class ShownPowerTests : StageTest
         Assert.False(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER) || PopupManager.IsOpened(ePopupType.LEVELUP));
     }
 
+    void TakeUp(int slot)
+    {
+        Player.Weapon.SetSelectedIdx(slot);
+        Play(.1);
+    }
+
     void Train()
     {
         ItemSystem.AddItem((int)eCurrencyType.GOLD, 100_000, "test", "test");
@@ -137,5 +159,6 @@ public sealed class ShownPowerTests : StageTest
         var best = Player.Weapon.DicItems.Values.Where(weapon => weapon.WeaponType == type).MaxBy(static weapon => weapon.SpecItem.TotalRarity)!;
         ItemSystem.AddItem(best.Id, 1, "test", "test");
         Assert.True(Player.Weapon.EquipItem(best.Id, slot));
+        Play(3); // until the notice has gone
     }
 }

@@ -29,7 +29,6 @@ public sealed class PopupHeroTotalPower : PopupBase
     {
         double before = PowerBefore, now = InGameManager.Hero?.StatModule.GetTotalPower() ?? before;
         (told, isNew) = (now, true);
-        ShownPower.Repeat(before, now);
         Write(txtCurrent, before);
         Write(txtDiff, now - before);
         Tweens.Count(txtCurrent, before, now, CountSeconds, Write).Replaces(Counting).RealTime();
@@ -41,12 +40,12 @@ public sealed class PopupHeroTotalPower : PopupBase
     {
         if (!isNew) return;
         double now = InGameManager.Hero?.StatModule.GetTotalPower() ?? told;
-        if (now - PowerBefore <= PopupManager.MinPowerGain)
+        if (now - PowerBefore <= PopupManager.MinPowerGain) CloseAtOnce();
+        else
         {
-            ShownPower.Repeat(now, now);
-            CloseAtOnce();
+            if (now != told) UpdateView();
+            ShownPower.Repeat(PowerBefore, now);
         }
-        else if (now != told) UpdateView();
         isNew = false;
     }
 

@@ -6,6 +6,12 @@ namespace Thornvale.Game.Battle.Units;
 /// <content>Applies the hero effects to his stats.</content>
 public sealed partial class HeroStatModule
 {
+    public override bool HasBuffs => base.HasBuffs || HasCoolDownBuff;
+
+    /// <summary>He strikes harder while all his skills cool down.</summary>
+    bool HasCoolDownBuff => !ignoresBuffs && HeroEffectSystem.ValueRate(eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP) > 0
+        && InGameManager.Hero is { } hero && hero != null && hero.IsAllWeaponAndCostumeSkillInCoolTime();
+
     private protected override double Raised(double value, eStat type, IReadOnlyDictionary<eHeroEffect, HeroEffect>? view)
     {
         switch (type)
@@ -39,8 +45,7 @@ public sealed partial class HeroStatModule
         var hero = InGameManager.Hero;
         value *= By(eHeroEffect.ATK_POWER_RATE_UP);
         if (HeroEffectSystem.isEquippedSameTypeThreePet) value *= By(eHeroEffect.PET_EQUIP_SAME_THREE_TYPE_ATK_RATE_UP);
-        if (view is null && hero != null && hero.IsAllWeaponAndCostumeSkillInCoolTime())
-            value *= By(eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP);
+        if (view is null && HasCoolDownBuff) value *= By(eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP);
         value *= By(eHeroEffect.PLAYER_LEVEL_ATK_RATE_UP, PDManager.Data.Level.Level);
         if (view is null && PDManager.Data.Weapon.CurUsed is { WeaponType: eWeaponType.RAPIER or eWeaponType.HAMMER })
             value *= By(eHeroEffect.WEAPON_LEVEL_SHORT_ATK, LevelInSlot(0));

@@ -83,9 +83,8 @@ public sealed partial class HeroStatModule : UnitStatModule
     {
         if (InitComplete)
         {
-            double before = lastHeroTotalPower;
             UpdateHeroTotalPower();
-            ShownPower.Follow(this, before, lastHeroTotalPower);
+            ShownPower.Follow(this, lastHeroTotalPower);
         }
         (isSkipShowingTotalPowerInThisFrame, riseBegin) = (false, null);
     }

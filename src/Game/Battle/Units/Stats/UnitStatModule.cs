@@ -8,7 +8,7 @@ public partial class UnitStatModule : UnitModuleBase
     readonly StatModel statModel = new();
     readonly List<Buff> listBuff = [];
     UnitParameter? parameter;
-    bool ignoresBuffs;
+    private protected bool ignoresBuffs;
 
     public Callbacks OnStatUpdate => statModel.OnStatUpdate;
 
@@ -83,7 +83,7 @@ public partial class UnitStatModule : UnitModuleBase
 
     public void RemoveBuff(Buff buff) => listBuff.Remove(buff);
 
-    public bool HasBuffs => listBuff.Count > 0;
+    public virtual bool HasBuffs => listBuff.Count > 0;
 
     /// <summary>The oldest buff of this type; only that one takes effect.</summary>
     public Buff? FindBuff(eSkillAbility type)
