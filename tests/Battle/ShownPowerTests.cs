@@ -30,6 +30,7 @@ public sealed class ShownPowerTests : StageTest
 
         TakeUp(0);
         Train();
+        Wear(eWeaponType.GATLING, 1);
         Assert.InRange(Total, 0, .99 * shown);
         Assert.Equal(shown, ShownPower.Value);
         TakeUp(1);

@@ -12,14 +12,15 @@ public static class ShownPower
     /// <summary>A share of the power that is not worth a jump.</summary>
     const double Rounding = 1e-9;
 
-    /// <summary>The weapon that the header keeps to, and its slot.</summary>
-    static ItemDataWeapon? weapon;
+    static PlayerWeapon? lastWeapons;
+
+    /// <summary>The slot of the weapon that the header keeps to.</summary>
     static int slot;
 
     /// <summary>The total power when that weapon was last in hand, without buffs.</summary>
     static double lasting;
 
-    static ShownPower() => StaticState.ResetBy(static () => (weapon, Before, Value) = (null, 0, 0));
+    static ShownPower() => StaticState.ResetBy(static () => (lastWeapons, Before, Value) = (null, 0, 0));
 
     /// <summary>What it was before it rose or fell to <see cref="Value"/>.</summary>
     public static double Before { get; private set; }
@@ -38,12 +39,12 @@ public static class ShownPower
         double power = hero.HasBuffs ? hero.GetLastingPower() : now;
         var weapons = PDManager.Data.Weapon;
         // In the dream he is another hero, with weapons of his own.
-        bool isWorn = weapon is not null && weapons.EquippedItem(slot) == weapon;
+        bool isWorn = weapons == lastWeapons && weapons.EquippedItem(slot) is not null;
         bool hasNotice = PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER);
         double before = isWorn ? lasting : power;
         // It moves to a stronger weapon only after a notice of growth, so that it never rises by itself.
-        if (!isWorn || weapons.CurUsed == weapon || hasNotice && power > lasting)
-            (weapon, slot, lasting) = (weapons.CurUsed, weapons.SelectedIdx, power);
+        if (!isWorn || weapons.SelectedIdx == slot || hasNotice && power > lasting)
+            (lastWeapons, slot, lasting) = (weapons, weapons.SelectedIdx, power);
         if (hasNotice || PopupManager.IsOpened(ePopupType.PROFILE) || Math.Abs(lasting - Value) <= Rounding * lasting) return;
         Repeat(before, lasting);
     }
