@@ -180,12 +180,32 @@ public sealed class PictureTests : IDisposable
 
         Raster Add(int frame)
         {
-            const int side = 300;
             pages.Frame = frame;
-            using var pixels = new Pixels(0, 0, side, side, new Vector2(side));
-            pixels.Bytes.Clear();
-            return pages.Add(pixels);
+            return AddSquare(pages);
         }
+    }
+
+    [Fact]
+    public void Pictures_of_a_group_lie_on_one_page_without_others()
+    {
+        using var studio = new OffscreenRenderer(loop, 360, 640);
+        using var pages = new Pages();
+        pages.Fit(1);
+        Raster[] woods = new Raster[3], coast = new Raster[3];
+        for (int i = 0; i < woods.Length; i++)
+        {
+            long ahead = (woods.Length - 1 - i) * 300 * 300;
+            (woods[i], coast[i]) = (AddSquare(pages, "woods", ahead), AddSquare(pages, "coast", ahead));
+        }
+        Assert.Equal([woods[0].Page, coast[0].Page], woods.Concat(coast).Select(static raster => raster.Page).Distinct());
+    }
+
+    static Raster AddSquare(Pages pages, string? group = null, long ahead = 0)
+    {
+        const int side = 300;
+        using var pixels = new Pixels(0, 0, side, side, new Vector2(side));
+        pixels.Bytes.Clear();
+        return pages.Add(pixels, group, ahead);
     }
 
     public void Dispose()

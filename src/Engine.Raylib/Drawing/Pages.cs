@@ -18,7 +18,10 @@ sealed class Pages : IDisposable
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
     /// <summary>The pixel count, at scale 1, above which a picture gets a page of its own.</summary>
-    const int Large = 200 * 200;
+    const int Large = 250 * 250;
+
+    /// <summary>The same for a picture of a group.</summary>
+    const int LargeInGroup = 640 * 640;
 
     /// <summary>No page is evicted while all pages together take fewer bytes than this.</summary>
     const long Comfortable = 32 << 20;
@@ -110,7 +113,7 @@ sealed class Pages : IDisposable
                 page.Clear();
                 continue;
             }
-            if (!page.IsFull && !hasSpare)
+            if (page is { IsFull: false, Group: null } && !hasSpare)
             {
                 // PERF: the next pictures go there. A software renderer takes 10 ms to allocate another page.
                 page.Clear();
@@ -134,7 +137,7 @@ sealed class Pages : IDisposable
             for (int i = 1; i < pages.Count; i++)
                 if (i != emptied && pages[i]?.LastSeen is { } last && last < seen) (oldest, seen) = (i, last);
             if (oldest == 0) break;
-            if (emptied == 0 && !pages[oldest]!.IsFull)
+            if (emptied == 0 && pages[oldest] is { IsFull: false, Group: null })
             {
                 // PERF: as in Tidy, the next pictures go there.
                 pages[oldest]!.Clear();
@@ -170,16 +173,18 @@ sealed class Pages : IDisposable
         OffscreenRenderer.Finish();
     }
 
-    public Raster Add(Pixels pixels) => Add(pixels, 0, default, pixels.Part);
+    /// <param name="group">The picture's <see cref="Picture.Group"/>.</param>
+    /// <param name="ahead">How many pixels of that group are about to follow.</param>
+    public Raster Add(Pixels pixels, string? group = null, long ahead = 0) => Add(pixels, 0, default, pixels.Part, group, ahead);
 
     /// <param name="density">Glyphs only: the pixels per unit at which they were rasterised.</param>
     /// <param name="fromPen">Glyphs only: the offset of their corner from the pen.</param>
     /// <param name="part">The share of the picture that the pixels cover.</param>
-    public unsafe Raster Add(Pixels pixels, float density, Vector2 fromPen, Area part)
+    public unsafe Raster Add(Pixels pixels, float density, Vector2 fromPen, Area part, string? group = null, long ahead = 0)
     {
         int width = pixels.Width + 2 * Pixels.Edge, height = pixels.Height + 2 * Pixels.Edge;
         var slot = density > 0 ? glyphs!.Take(width, height, UsedSince) : null;
-        var (page, left, top) = slot is null ? FindPlace(width, height) : (0, slot.Left, slot.Top);
+        var (page, left, top) = slot is null ? FindPlace(width, height, group, ahead) : (0, slot.Left, slot.Top);
         var target = pages[page]!;
         fixed (byte* bytes = pixels.Bytes) Rlgl.UpdateTexture(target.Texture, left, top, width, height, Format, bytes);
 
@@ -213,20 +218,29 @@ sealed class Pages : IDisposable
             if (spare.Id != 0) Window.UnloadRenderTexture(spare);
     }
 
-    (int Page, int Left, int Top) FindPlace(int width, int height)
+    (int Page, int Left, int Top) FindPlace(int width, int height, string? group, long ahead)
     {
         // Figures, glyphs and UI pieces are drawn interleaved and share pages, because each page switch is a draw call. A large picture
         // would waste half a shared page and keep it alive after its region is left.
-        if (width * height > Large * scale * scale || width > Side || height > LaterHeight - WhiteStrip)
-            return (Put(new Page(width, height + WhiteStrip, height + WhiteStrip) { IsFull = true }), 0, WhiteStrip);
+        bool canShare = width <= Side && CanShare(width * height, group);
+        int left = 0, top = 0;
+        for (int i = 0; canShare && i < pages.Count; i++)
+            if (pages[i] is { } page && page.Group == group && page.TryPlace(width, height, out left, out top)) return (i, left, top);
 
-        int left, top;
-        for (int i = 0; i < pages.Count; i++)
-            if (pages[i] is { } page && page.TryPlace(width, height, out left, out top)) return (i, left, top);
-        var next = new Page(Side, LaterHeight, LaterHeight);
+        int wide = Side, tall = LaterHeight;
+        if (group is not null)
+        {
+            wide += 4 * Pixels.Edge; // room for two strips of the scenery side by side
+            tall = Math.Clamp((int)((width * height + ahead) / wide), Math.Max(height + WhiteStrip, LaterHeight), Side);
+        }
+        var next = canShare && height + WhiteStrip <= tall ? new Page(wide, tall, tall) { Group = group }
+            : new Page(width, height + WhiteStrip, height + WhiteStrip) { IsFull = true };
         next.TryPlace(width, height, out left, out top);
         return (Put(next), left, top);
     }
+
+    /// <param name="pixels">How many the picture has.</param>
+    public bool CanShare(long pixels, string? group) => pixels <= (group is null ? Large : LargeInGroup) * scale * scale;
 
     int Put(Page page)
     {
@@ -270,6 +284,9 @@ sealed class Pages : IDisposable
         /// <summary>The page holds a single large picture.</summary>
         public bool IsFull { get; init; }
 
+        /// <summary>The <see cref="Picture.Group"/> of all its pictures.</summary>
+        public string? Group { get; init; }
+
         public int LastSeen
         {
             get
@@ -305,10 +322,6 @@ sealed class Pages : IDisposable
             Rlgl.UnloadTexture(Texture);
         }
 
-        public bool TryPlace(int width, int height, out int left, out int top)
-        {
-            (left, top) = (0, 0);
-            return !IsFull && free.TryPlace(width, height, out left, out top);
-        }
+        public bool TryPlace(int width, int height, out int left, out int top) => free.TryPlace(width, height, out left, out top);
     }
 }

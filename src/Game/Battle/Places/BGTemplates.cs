@@ -54,7 +54,7 @@ public sealed class BGTemplates
     {
         if (PlaceLayout.Read(PlaceLayout.FolderOf(name)) is not { } layout) return;
         GroundOf(layout); // otherwise it would be loaded with all its rows
-        foreach (string picture in LargePictures) Loop.Current.Rendering.Prepare(layout.PathOf(picture));
+        foreach (string picture in LargePictures) Loop.Current.Rendering.Prepare(layout.PictureOf(picture).Name);
     }
 
     SceneObject Build(string name)

@@ -66,7 +66,12 @@ public sealed class PlaceLayout
     }
 
     /// <param name="name">A file of this place, or of another one: "forest/fern".</param>
-    public Picture PictureOf(string name) => Loop.Current.Rendering.Pictures.Get(PathOf(name));
+    public Picture PictureOf(string name)
+    {
+        var picture = Loop.Current.Rendering.Pictures.Get(PathOf(name));
+        if (name != "shadow") picture.Group = Folder; // those of the units are drawn between them
+        return picture;
+    }
 
     /// <inheritdoc cref="PictureOf"/>
     public string PathOf(string name) => name.Contains('/') ? $"places/{name}"
