@@ -10,7 +10,10 @@ namespace Thornvale.Bench;
 /// </summary>
 static class CostBench
 {
-    static readonly TimeSpan Settling = TimeSpan.FromSeconds(6), Watched = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan Settling = TimeSpan.FromSeconds(6);
+
+    /// <summary>Long enough to meet several new places and kinds of enemies, whose pictures take work to load.</summary>
+    static readonly TimeSpan Watched = TimeSpan.FromMinutes(1);
 
     /// <summary>By then the runtime has optimised the code that an untouched game runs for hours.</summary>
     static readonly TimeSpan WarmUp = TimeSpan.FromMinutes(3);
