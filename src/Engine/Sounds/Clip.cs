@@ -4,20 +4,16 @@ using Microsoft.Win32.SafeHandles;
 namespace Thornvale.Engine.Sounds;
 
 /// <summary>
-/// The 16-bit stereo samples of one sound, in an array or in a file, from which only what is about to be heard is read. A file is closed
-/// when the last holder lets go. The creator is the first holder. Thread-safe, but for reading samples.
+/// The 16-bit stereo samples of one sound, in an array or in a file, from which each voice reads only what it is about to play. A file is
+/// closed when the last holder lets go. The creator is the first holder. Thread-safe, but for reading samples.
 /// </summary>
 sealed class Clip
 {
     const int FrameBytes = 2 * sizeof(short);
 
-    /// <summary>PERF: a tenth of a second. A call of the system for each buffer of the device costs more than mixing it.</summary>
-    const int AheadBytes = 16 << 10;
-
-    readonly byte[] bytes; // all samples, or those of the file from the start on
+    readonly byte[] bytes = []; // unless they are in a file
     readonly FileStream? file;
     readonly SafeFileHandle? handle; // the file's own property seeks each time
-    long start;
     int holders = 1;
     bool isBroken;
 
@@ -27,10 +23,9 @@ sealed class Clip
     public Clip(FileStream file)
     {
         // Reading it once puts it into the system's file cache, so that the audio thread does not wait for the disk.
-        bytes = new byte[AheadBytes];
-        while (file.Read(bytes) > 0) { }
+        Span<byte> passed = stackalloc byte[Window.Size];
+        while (file.Read(passed) > 0) { }
         (this.file, handle, Frames) = (file, file.SafeFileHandle, (int)(file.Length / FrameBytes));
-        start = file.Length;
     }
 
     /// <summary>The number of samples per channel.</summary>
@@ -38,12 +33,13 @@ sealed class Clip
 
     /// <summary>Copies the samples from a frame on. Call it only while holding the clip.</summary>
     /// <param name="loops">The beginning follows the end; otherwise silence does.</param>
-    public void Read(int frame, Span<short> samples, bool loops)
+    /// <param name="window">The reader's own, since others play the same clip at other places.</param>
+    public void Read(int frame, Span<short> samples, bool loops, Window window)
     {
         while (samples.Length > 0 && frame < Frames)
         {
             var next = samples[..Math.Min(samples.Length, 2 * (Frames - frame))];
-            ReadPart(frame, MemoryMarshal.AsBytes(next));
+            ReadPart(frame * FrameBytes, MemoryMarshal.AsBytes(next), window);
             samples = samples[next.Length..];
             frame = loops ? 0 : Frames;
         }
@@ -63,32 +59,53 @@ sealed class Clip
         if (Interlocked.Decrement(ref holders) == 0) file?.Dispose();
     }
 
-    void ReadPart(int frame, Span<byte> part)
+    void ReadPart(int place, Span<byte> part, Window window)
     {
-        for (long next = (long)frame * FrameBytes; part.Length > 0;)
+        while (part.Length > 0)
         {
-            if (next < start || next >= start + bytes.Length) ReadAhead(next);
-            var known = bytes.AsSpan((int)(next - start));
+            var known = file is null ? bytes.AsSpan(place) : window.From(this, place);
             known = known[..Math.Min(known.Length, part.Length)];
             known.CopyTo(part);
             part = part[known.Length..];
-            next += known.Length;
+            place += known.Length;
         }
     }
 
-    void ReadAhead(long place)
+    void ReadFile(int place, Span<byte> part)
     {
-        start = place;
         int read = 0;
         try
         {
-            if (!isBroken) read = RandomAccess.Read(handle!, bytes, start);
+            if (!isBroken) read = RandomAccess.Read(handle!, part, place);
         }
         catch (IOException error)
         {
             isBroken = true;
             Log.Error($"The sound {file!.Name} falls silent", error);
         }
-        bytes.AsSpan(read).Clear();
+        part[read..].Clear();
+    }
+
+    /// <summary>The part of a file that one reader has read ahead.</summary>
+    public sealed class Window
+    {
+        /// <summary>PERF: a tenth of a second. A call of the system for each buffer of the device costs more than mixing it.</summary>
+        public const int Size = 16 << 10;
+
+        byte[] bytes = [];
+        Clip? clip;
+        int start;
+
+        /// <returns>At least one byte.</returns>
+        public ReadOnlySpan<byte> From(Clip wanted, int place)
+        {
+            if (clip != wanted || place < start || place >= start + Size)
+            {
+                if (bytes.Length == 0) bytes = new byte[Size];
+                wanted.ReadFile(place, bytes);
+                (clip, start) = (wanted, place);
+            }
+            return bytes.AsSpan(place - start);
+        }
     }
 }

@@ -13,6 +13,9 @@ public sealed class Mixer
     /// <summary>A lower volume cannot be heard.</summary>
     const float Silence = 1e-5f;
 
+    /// <summary>The number of samples after which the open filter has forgotten what came before.</summary>
+    const int Memory = 256;
+
     readonly Voice[] voices;
     float[] muffled = [];
     short[] samples = [];
@@ -56,12 +59,23 @@ public sealed class Mixer
         bool isOpen = cutoff > SoundPlayer.Open * .8f;
         left.Set(cutoff, 0);
         right.Set(cutoff, 0);
+        if (!isOpen) Muffle(behind);
         for (int i = 0; i < sound.Length; i += 2)
         {
             volume += (Volume - volume) * .002f;
-            float lowLeft = left.Run(behind[i], FilterKind.Low), lowRight = right.Run(behind[i + 1], FilterKind.Low);
-            sound[i] = Limit((sound[i] + (isOpen ? behind[i] : lowLeft)) * volume);
-            sound[i + 1] = Limit((sound[i + 1] + (isOpen ? behind[i + 1] : lowRight)) * volume);
+            sound[i] = Limit((sound[i] + behind[i]) * volume);
+            sound[i + 1] = Limit((sound[i + 1] + behind[i + 1]) * volume);
+        }
+        // PERF: while the filter is open, it only needs the last samples, so that muffling begins without a click.
+        if (isOpen) Muffle(behind[^Math.Min(Memory, behind.Length)..]);
+    }
+
+    void Muffle(Span<float> sound)
+    {
+        for (int i = 0; i < sound.Length; i += 2)
+        {
+            sound[i] = left.Run(sound[i], FilterKind.Low);
+            sound[i + 1] = right.Run(sound[i + 1], FilterKind.Low);
         }
     }
 

@@ -6,6 +6,7 @@ namespace Thornvale.Engine.Sounds;
 /// </summary>
 sealed class Voice
 {
+    readonly Clip.Window window = new();
     volatile bool isOn, isPaused, isEnding;
     volatile Clip? samples;
     float gain, step = 1;
@@ -111,7 +112,7 @@ sealed class Voice
         int length = 2 * ((int)(place + sound.Length / 2 * (double)pace) - first + 2);
         if (buffer.Length < length) buffer = new short[length];
         var recording = buffer.AsSpan(0, length);
-        clip.Read(first, recording, loops);
+        clip.Read(first, recording, loops, window);
         // PERF: locals, because the compiler would store the fields for each sample.
         double next = place;
         float level = heard;
@@ -124,7 +125,7 @@ sealed class Voice
             }
             int whole = (int)next, at = 2 * (whole - first);
             float between = (float)(next - whole) / short.MaxValue, rest = 1f / short.MaxValue - between;
-            level += Math.Clamp(target - level, -glide, glide);
+            if (level != target) level += Math.Clamp(target - level, -glide, glide);
             sound[i] += level * (recording[at] * rest + recording[at + 2] * between);
             sound[i + 1] += level * (recording[at + 1] * rest + recording[at + 3] * between);
             next += pace;

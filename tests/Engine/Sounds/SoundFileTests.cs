@@ -14,6 +14,8 @@ public sealed class SoundFileTests : IDisposable
 
     readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
 
+    string Cache => Path.Combine(folder, "cache");
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory]
@@ -76,8 +78,7 @@ public sealed class SoundFileTests : IDisposable
         // Together the two are longer than the library keeps.
         const string notes = "\n  tempo 1\n  step 4\n  bar 1\n  part A | D |\n    tone 1 | a4 |\n";
         using var loop = Open($"music first{notes}music second{notes}");
-        var making = loop.Sounds.Connect(new FolderFiles(Path.Combine(folder, "cache")));
-        Assert.True(SpinWait.SpinUntil(() => making.IsCompleted, TimeSpan.FromSeconds(60)));
+        Connect(loop);
         float[] heard = new float[Mixer.Rate / 10];
         var (first, second) = (loop.Sounds.Play("first"), loop.Sounds.Play("second"));
         Assert.True(SpinWait.SpinUntil(() => Mix().Length > 0 && first.Position > 0 && second.Position > 0, TimeSpan.FromSeconds(30)));
@@ -97,11 +98,43 @@ public sealed class SoundFileTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Each_of_several_equal_sounds_is_read_ahead()
+    {
+        if (OperatingSystem.IsWindows()) return; // which lets nobody write to an open file
+        const int piece = 2000;
+        using var loop = Open("sound beep\n  0 tone a4 1");
+        // Only sounds that were made before are read from files.
+        for (int start = 0; start < 2; start++) Connect(loop);
+        float[] heard = new float[piece];
+        var first = loop.Sounds.Play("beep");
+        for (int i = 0; i < 10; i++) Mix();
+        Assert.NotEqual(first, loop.Sounds.Play("beep"));
+        Mix();
+
+        // What is heard next can only come from memory.
+        using (var file = new FileStream(Path.Combine(Cache, "beep"), FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) file.SetLength(0);
+        Mix();
+        Assert.InRange(heard.Max(), .1f, 1);
+
+        void Mix()
+        {
+            loop.Run(seconds: piece / 2f / Mixer.Rate);
+            loop.Sounds.Mixer.Fill(heard);
+        }
+    }
+
     Loop Open(string text)
     {
         Directory.CreateDirectory(Path.Combine(folder, "sounds"));
         File.WriteAllText(Path.Combine(folder, "sounds", "all.sound"), Instruments + text);
         return new Loop(new LoopSettings { Content = new ContentFolder(folder) });
+    }
+
+    void Connect(Loop loop)
+    {
+        var making = loop.Sounds.Connect(new FolderFiles(Cache));
+        Assert.True(SpinWait.SpinUntil(() => making.IsCompleted, TimeSpan.FromSeconds(60)));
     }
 
     static double Strength(short[] sound, double hertz)
