@@ -13,6 +13,9 @@ sealed unsafe class AudioOutput : IDisposable
     /// <summary>After a failed try to open the device. Each further one doubles it, because a try can hold up a frame.</summary>
     static readonly TimeSpan FirstPause = TimeSpan.FromSeconds(5), LongestPause = TimeSpan.FromMinutes(5);
 
+    /// <summary>A game that has been muted for this long closes its device. Opening it again can hold up a frame.</summary>
+    static readonly TimeSpan MutedPause = TimeSpan.FromSeconds(5);
+
     static Mixer? mixer; // the library calls back without telling for whom
 
     readonly SoundPlayer sounds;
@@ -20,7 +23,7 @@ sealed unsafe class AudioOutput : IDisposable
     AudioStream stream;
     bool isOpen;
     TimeSpan pause; // zero unless the last try has failed
-    long triedAt;
+    long triedAt, audibleAt;
 
     public AudioOutput(SoundPlayer sounds, TimeProvider clock)
     {
@@ -28,9 +31,20 @@ sealed unsafe class AudioOutput : IDisposable
         KeepOpen();
     }
 
-    /// <summary>Opens the device if it is closed. Call it in every frame that is seen, since a device may be missing for a while.</summary>
+    /// <summary>
+    /// Opens the device if it is closed, unless the game is muted. Call it in every frame that is seen, since a device may be missing for a while.
+    /// </summary>
     public void KeepOpen()
     {
+        if (sounds.Volume > 0)
+        {
+            audibleAt = clock.GetTimestamp();
+        }
+        else if (clock.GetElapsedTime(audibleAt) >= MutedPause)
+        {
+            Close();
+            return;
+        }
         if (isOpen || pause > TimeSpan.Zero && clock.GetElapsedTime(triedAt) < pause) return;
         bool isFirstTry = pause == TimeSpan.Zero;
         if (CanHaveDevice()) Open(isFirstTry);

@@ -2,7 +2,7 @@ namespace Thornvale.Engine.Raylib.Tests;
 
 public sealed class AudioOutputTests : IDisposable
 {
-    const string Setting = "ALSA_CONFIG_PATH";
+    const string Setting = "ALSA_CONFIG_PATH", SilentDevice = "pcm.!default { type null }\nctl.!default { type null }\n";
 
     readonly string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
     readonly string? usual = Environment.GetEnvironmentVariable(Setting);
@@ -27,7 +27,7 @@ public sealed class AudioOutputTests : IDisposable
             for (int second = 0; second < 35; second++) Pass(1);
             Assert.Equal(atFirst, warnings);
 
-            File.WriteAllText(settings, "pcm.!default { type null }\nctl.!default { type null }\n");
+            File.WriteAllText(settings, SilentDevice);
             Pass(39);
             Assert.False(loop.Sounds.Mixer.IsHeard);
             Pass(1);
@@ -44,6 +44,32 @@ public sealed class AudioOutputTests : IDisposable
         void Count(LogLine line)
         {
             if (line.Level != LogLevel.Info) warnings++;
+        }
+    }
+
+    [Fact]
+    public void A_game_that_stays_muted_closes_its_sound_device_until_it_is_heard_again()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        string settings = Path.Combine(folder, "sound.conf");
+        File.WriteAllText(settings, SilentDevice);
+        Select(settings);
+        var loop = new Loop();
+        var clock = new HandClock();
+        using var output = new AudioOutput(loop.Sounds, clock);
+
+        Assert.True(IsOpenAfter(seconds: 60, volume: .1f));
+        Assert.True(IsOpenAfter(seconds: 4, volume: 0));
+        Assert.False(IsOpenAfter(seconds: 1, volume: 0));
+        Assert.False(IsOpenAfter(seconds: 60, volume: 0));
+        Assert.True(IsOpenAfter(seconds: 0, volume: .1f));
+
+        bool IsOpenAfter(int seconds, float volume)
+        {
+            loop.Sounds.Volume = volume;
+            clock.Seconds += seconds;
+            output.KeepOpen();
+            return loop.Sounds.Mixer.IsHeard;
         }
     }
 
