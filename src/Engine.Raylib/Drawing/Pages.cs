@@ -231,7 +231,9 @@ sealed class Pages : IDisposable
         if (group is not null)
         {
             wide += 4 * Pixels.Edge; // room for two strips of the scenery side by side
-            tall = Math.Clamp((int)((width * height + ahead) / wide), Math.Max(height + WhiteStrip, LaterHeight), Side);
+            tall = (int)Math.Min((width * height + ahead) / wide, Side);
+            // Later ones and those that a screen borrows are too few for a page.
+            if (tall < LaterHeight) return FindPlace(width, height, null, 0);
         }
         var next = canShare && height + WhiteStrip <= tall ? new Page(wide, tall, tall) { Group = group }
             : new Page(width, height + WhiteStrip, height + WhiteStrip) { IsFull = true };
