@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Thornvale.Engine.Raylib.Drawing;
 
@@ -13,11 +14,14 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
 {
     public const int Edge = 1;
 
+    /// <summary>The number of pixels that are averaged at once.</summary>
+    static readonly int Lanes = Vector128<uint>.Count;
+
     // Native memory, because the garbage collector would keep each region's 40 MB long after the upload.
-    nint memory = (nint)NativeMemory.Alloc((nuint)SizeOf(Width, Height));
+    PixelMemory.Block memory = PixelMemory.Take(SizeOf(Width, Height));
 
     /// <summary>Uninitialised: the creator must fill all of it.</summary>
-    public Span<byte> Bytes => memory == 0 ? throw new ObjectDisposedException(nameof(Pixels)) : new((void*)memory, SizeOf(Width, Height));
+    public Span<byte> Bytes => memory.Size == 0 ? throw new ObjectDisposedException(nameof(Pixels)) : new((void*)memory.Start, SizeOf(Width, Height));
 
     /// <summary>The share of the whole picture that they cover.</summary>
     public Area Part => ShareOf(0, 0, Width, Height);
@@ -61,8 +65,8 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
 
     public void Dispose()
     {
-        NativeMemory.Free((void*)memory);
-        memory = 0;
+        PixelMemory.Return(memory);
+        memory = default;
     }
 
     /// <param name="rowOf">Returns a row, border included. It is called with rising rows only, apart from repetitions.</param>
@@ -76,16 +80,35 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
         for (int y = -Edge; y < height + Edge; y++)
         {
             ReadOnlySpan<uint> upper = rowOf(OldRow(y * 2)), lower = rowOf(OldRow(y * 2 + 1));
-            for (int x = -Edge; x < width + Edge; x++)
+            var row = to.Slice((y + Edge) * stride, stride);
+            // Several columns at once, as far as none needs clamping, and then the others.
+            int from = OldColumn(0), averaged = 0;
+            for (; averaged + Lanes <= width && from + (averaged + Lanes) * across <= upper.Length; averaged += Lanes)
+            {
+                var (a, b) = Split(upper[(from + averaged * across)..]);
+                var (c, d) = Split(lower[(from + averaged * across)..]);
+                Mean(a, b, c, d).CopyTo(row[(averaged + Edge)..]);
+            }
+            for (int x = -Edge; x < width + Edge; x = x < 0 ? averaged : x + 1)
             {
                 int first = OldColumn(x * across), second = OldColumn(x * across + across - 1);
-                to[(y + Edge) * stride + x + Edge] = Mean(upper[first], upper[second], lower[first], lower[second]);
+                row[x + Edge] = Mean(Vector128.CreateScalar(upper[first]), Vector128.CreateScalar(upper[second]),
+                    Vector128.CreateScalar(lower[first]), Vector128.CreateScalar(lower[second])).ToScalar();
             }
         }
         return half;
 
         int OldRow(int y) => Math.Clamp(y + top * 2 - oldTop + Edge, 0, oldHeight + 2 * Edge - 1);
         int OldColumn(int x) => Math.Clamp(x + left * across - oldLeft + Edge, 0, oldWidth + 2 * Edge - 1);
+
+        // The left and the right pixels of the next blocks.
+        (Vector128<uint> Left, Vector128<uint> Right) Split(ReadOnlySpan<uint> pixels)
+        {
+            var next = Vector128.Create(pixels);
+            if (keepsWidth) return (next, next);
+            var (pairs, more) = (next.AsUInt64(), Vector128.Create(pixels[Lanes..]).AsUInt64());
+            return (Vector128.Narrow(pairs, more), Vector128.Narrow(pairs >> 32, more >> 32));
+        }
     }
 
     static int SizeOf(int width, int height) => (width + 2 * Edge) * (height + 2 * Edge) * 4;
@@ -93,10 +116,10 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
     /// <summary>
     /// Averages all four channels at once. The low two bits of each are summed separately to avoid losing them in the division.
     /// </summary>
-    static uint Mean(uint a, uint b, uint c, uint d)
+    static Vector128<uint> Mean(Vector128<uint> a, Vector128<uint> b, Vector128<uint> c, Vector128<uint> d)
     {
-        const uint high = 0xFCFCFCFC, low = 0x03030303;
-        uint rest = (a & low) + (b & low) + (c & low) + (d & low) + 0x02020202;
+        Vector128<uint> high = Vector128.Create(0xFCFCFCFC), low = Vector128.Create(0x03030303u);
+        var rest = (a & low) + (b & low) + (c & low) + (d & low) + Vector128.Create(0x02020202u);
         return ((a & high) >> 2) + ((b & high) >> 2) + ((c & high) >> 2) + ((d & high) >> 2) + ((rest >> 2) & low);
     }
 

@@ -105,8 +105,12 @@ sealed class RasterCache(ContentFolder content, string folder)
         }
     }
 
-    /// <summary>Drops the file contents held in memory.</summary>
-    public void ForgetAll() => sheets.Clear();
+    /// <summary>Drops the file contents and the spare blocks held in memory.</summary>
+    public void ForgetAll()
+    {
+        sheets.Clear();
+        PixelMemory.Release();
+    }
 
     Artwork ReadArt(string path)
     {

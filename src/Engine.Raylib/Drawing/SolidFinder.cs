@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Thornvale.Engine.Raylib.Drawing;
 
@@ -10,7 +11,7 @@ static class SolidFinder
     /// <summary>In pixels. Smaller ones would cost more than they save.</summary>
     const int MinArea = 1024;
 
-    /// <summary>PERF: the side of the squares of pixels that are tested as one.</summary>
+    /// <summary>PERF: the side of the squares of pixels that are tested as one. A row of them fills a vector.</summary>
     const int Cell = 4;
 
     const uint Opaque = 0xFF000000;
@@ -41,15 +42,13 @@ static class SolidFinder
         for (int row = 0; row < rows; row++)
         {
             var line = cells.AsSpan(row * columns, columns);
-            line.Fill(true);
-            for (int y = 0; y < Cell; y++)
+            var lines = all[((row * Cell + Pixels.Edge) * stride + Pixels.Edge)..];
+            for (int i = 0; i < line.Length; i++)
             {
-                var colours = all.Slice((row * Cell + y + Pixels.Edge) * stride + Pixels.Edge, columns * Cell);
-                for (int i = 0; i < line.Length; i++)
-                {
-                    var four = colours.Slice(i * Cell, Cell);
-                    line[i] &= (four[0] & four[1] & four[2] & four[3]) >= Opaque;
-                }
+                var square = lines[(i * Cell)..];
+                var common = Vector128.Create(square) & Vector128.Create(square[stride..]) & Vector128.Create(square[(2 * stride)..])
+                    & Vector128.Create(square[(3 * stride)..]);
+                line[i] = Vector128.EqualsAll(common & Vector128.Create(Opaque), Vector128.Create(Opaque));
             }
         }
         return cells;
@@ -58,25 +57,26 @@ static class SolidFinder
     /// <summary>The largest rectangle of true cells: each row is the base of a histogram of the columns above it.</summary>
     static (int Left, int Top, int Right, int Bottom) FindLargest(bool[] cells, int columns, int rows)
     {
-        int[] heights = new int[columns + 1];
-        var rising = new Stack<int>();
+        Span<int> heights = new int[columns + 1], rising = new int[columns + 1];
         (int Left, int Top, int Right, int Bottom) best = default;
         int bestArea = 0;
         for (int row = 0; row < rows; row++)
         {
+            var line = cells.AsSpan(row * columns, columns);
+            int count = 0; // of the columns in rising
             for (int column = 0; column <= columns; column++)
             {
-                if (column < columns) heights[column] = cells[row * columns + column] ? heights[column] + 1 : 0;
-                while (rising.TryPeek(out int last) && heights[last] >= heights[column])
+                int height = heights[column] = column < columns && line[column] ? heights[column] + 1 : 0;
+                while (count > 0 && heights[rising[count - 1]] is var last && last >= height)
                 {
-                    int height = heights[rising.Pop()], left = rising.TryPeek(out int lower) ? lower + 1 : 0;
-                    if (height * (column - left) <= bestArea) continue;
-                    bestArea = height * (column - left);
-                    best = (left, row + 1 - height, column, row + 1);
+                    count--;
+                    int left = count > 0 ? rising[count - 1] + 1 : 0;
+                    if (last * (column - left) <= bestArea) continue;
+                    bestArea = last * (column - left);
+                    best = (left, row + 1 - last, column, row + 1);
                 }
-                rising.Push(column);
+                rising[count++] = column;
             }
-            rising.Clear();
         }
         return best;
     }
