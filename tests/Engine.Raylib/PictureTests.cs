@@ -191,7 +191,7 @@ public sealed class PictureTests : IDisposable
         using var studio = new OffscreenRenderer(loop, 360, 640);
         using var pages = new Pages();
         pages.Fit(1);
-        Raster[] woods = new Raster[3], coast = new Raster[3];
+        Raster[] woods = new Raster[6], coast = new Raster[6];
         for (int i = 0; i < woods.Length; i++)
         {
             long ahead = (woods.Length - 1 - i) * 300 * 300;

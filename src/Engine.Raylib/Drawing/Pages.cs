@@ -222,18 +222,19 @@ sealed class Pages : IDisposable
     {
         // Figures, glyphs and UI pieces are drawn interleaved and share pages, because each page switch is a draw call. A large picture
         // would waste half a shared page and keep it alive after its region is left.
-        bool canShare = width <= Side && CanShare(width * height, group);
+        bool canShare = Math.Max(width, height + WhiteStrip) <= Side && CanShare(width * height, group);
         int left = 0, top = 0;
         for (int i = 0; canShare && i < pages.Count; i++)
             if (pages[i] is { } page && page.Group == group && page.TryPlace(width, height, out left, out top)) return (i, left, top);
 
         int wide = Side, tall = LaterHeight;
-        if (group is not null)
+        if (canShare && group is not null)
         {
             wide += 4 * Pixels.Edge; // room for two strips of the scenery side by side
-            tall = (int)Math.Min((width * height + ahead) / wide, Side);
+            long rows = (width * height + ahead) / wide;
             // Later ones and those that a screen borrows are too few for a page.
-            if (tall < LaterHeight) return FindPlace(width, height, null, 0);
+            if (rows < LaterHeight) return FindPlace(width, height, null, 0);
+            tall = (int)Math.Clamp(rows, height + WhiteStrip, Side);
         }
         var next = canShare && height + WhiteStrip <= tall ? new Page(wide, tall, tall) { Group = group }
             : new Page(width, height + WhiteStrip, height + WhiteStrip) { IsFull = true };
