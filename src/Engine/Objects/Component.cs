@@ -52,6 +52,9 @@ public abstract partial class Component
 
     internal ComponentKind Kind { get; }
 
+    /// <summary>It has something to do in each update, or has still to start.</summary>
+    internal bool HasUpdate => Kind.HasUpdate || Kind.HasStart && !wasStarted;
+
     protected virtual void Created() { }
     protected virtual void Enabled() { }
     protected virtual void Start() { }
@@ -174,6 +177,7 @@ public abstract partial class Component
         if (!wasStarted)
         {
             wasStarted = true;
+            if (!Kind.HasUpdate) Object.AddSteps(-1, 0);
             Start();
             if (!isRunning) return;
         }
@@ -201,10 +205,12 @@ sealed class ComponentKind
 
     ComponentKind(Type type)
     {
-        HasUpdate = Overrides(type, "Update") || Overrides(type, "Start");
+        HasStart = Overrides(type, "Start");
+        HasUpdate = Overrides(type, "Update");
         HasLateUpdate = Overrides(type, "LateUpdate");
     }
 
+    public bool HasStart { get; }
     public bool HasUpdate { get; }
     public bool HasLateUpdate { get; }
 

@@ -10,7 +10,7 @@ public sealed partial class SceneObject
     {
         component.Attach(this);
         components.Add(component);
-        CountSteps(component.Kind, +1);
+        CountSteps(component, +1);
         if (IsActive)
         {
             component.RunCreated();
@@ -21,7 +21,7 @@ public sealed partial class SceneObject
 
     internal void Remove(Component component)
     {
-        if (components.Remove(component)) CountSteps(component.Kind, -1);
+        if (components.Remove(component)) CountSteps(component, -1);
     }
 
     /// <summary>The first component that is a <typeparamref name="T"/>, interfaces included.</summary>

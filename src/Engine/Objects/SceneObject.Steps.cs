@@ -22,7 +22,7 @@ public sealed partial class SceneObject
 
         int first = into.Count;
         foreach (var component in components)
-            if (component.IsEnabled && (late ? component.Kind.HasLateUpdate : component.Kind.HasUpdate)) into.Add(component);
+            if (component.IsEnabled && (late ? component.Kind.HasLateUpdate : component.HasUpdate)) into.Add(component);
         foreach (var child in children) child.CollectUpdates(into, late);
         if (steps.Count < MinCachedSteps) return;
 
@@ -40,10 +40,10 @@ public sealed partial class SceneObject
         for (var node = this; node is not null; node = node.Parent) node.updates.IsCached = node.lateUpdates.IsCached = false;
     }
 
-    void CountSteps(ComponentKind kind, int change) =>
-        AddSteps(kind.HasUpdate ? change : 0, kind.HasLateUpdate ? change : 0);
+    void CountSteps(Component component, int change) =>
+        AddSteps(component.HasUpdate ? change : 0, component.Kind.HasLateUpdate ? change : 0);
 
-    void AddSteps(int updateChange, int lateChange)
+    internal void AddSteps(int updateChange, int lateChange)
     {
         if (updateChange == 0 && lateChange == 0) return;
         for (var node = this; node is not null; node = node.Parent)

@@ -33,7 +33,7 @@ public static partial class SpecCall
 
     public static SpecPlayerLevel? GetSpecPlayerLevel(int level) => Spec.SpecPlayerLevel.Get(level);
 
-    public static int GetMaxPlayerLevel() => Spec.SpecPlayerLevel.All.Last().id;
+    public static int GetMaxPlayerLevel() => Spec.SpecPlayerLevel.All[^1].id;
 
     /// <summary>With <paramref name="isShowingOnly"/>, filters lazily by visibility and by the login's platform.</summary>
     public static IEnumerable<SpecNotification> GetNotificationAll(bool isShowingOnly) =>

@@ -39,8 +39,9 @@ public sealed class SkillButtonGuardian : Component
         if (skill.Pending) Follow(switchingGuageFillOn, skill.Phase / LastPhase, PlayTime);
         else Follow(switchingGuageFillOff, 1 - rate, ChargeTime);
         goReady.SetActive(!skill.Pending && rate >= 1);
-        textSwitchingGuage.Object.SetActive(!skill.Pending && rate is > 0 and < 1);
-        textSwitchingGuage.Write(Math.Min(99, (1 - switchingGuageFillOff.Share) * 100), unit: "%");
+        bool isCharging = !skill.Pending && rate is > 0 and < 1;
+        textSwitchingGuage.Object.SetActive(isCharging);
+        if (isCharging) textSwitchingGuage.Write(Math.Min(99, (1 - switchingGuageFillOff.Share) * 100), unit: "%");
     }
 
     public void OnClickButton()

@@ -5,12 +5,15 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>
-/// The hero's eight main stats. They are polled every frame, because stats are computed on demand and hero effects and
-/// buffs change them without raising an event.
+/// The hero's eight main stats. They are polled, because stats are computed on demand and hero effects and buffs change them without
+/// raising an event.
 /// </summary>
 public sealed class HeroStatView : Component
 {
     const double Whole = 10_000;
+
+    /// <summary>PERF: in frames, because computing them all takes long.</summary>
+    const int PollEvery = Loop.FramesPerSecond / 10;
 
     static readonly (eStat Stat, Func<UnitStatModule, double> Read)[] Rows =
     [
@@ -36,7 +39,7 @@ public sealed class HeroStatView : Component
 
     protected override void Update()
     {
-        if (Stats is not { } stats) return;
+        if (Time.Frame % PollEvery != 0 || Stats is not { } stats) return;
         for (int i = 0; i < Rows.Length; i++) listStatCell[i].UpdateView(Rows[i].Read(stats));
     }
 }
