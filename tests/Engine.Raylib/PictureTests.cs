@@ -192,20 +192,16 @@ public sealed class PictureTests : IDisposable
         using var pages = new Pages();
         pages.Fit(1);
         Raster[] woods = new Raster[6], coast = new Raster[6];
-        for (int i = 0; i < woods.Length; i++)
-        {
-            long ahead = (woods.Length - 1 - i) * 300 * 300;
-            (woods[i], coast[i]) = (AddSquare(pages, "woods", ahead), AddSquare(pages, "coast", ahead));
-        }
+        for (int i = 0; i < woods.Length; i++) (woods[i], coast[i]) = (AddSquare(pages, "woods"), AddSquare(pages, "coast"));
         Assert.Equal([woods[0].Page, coast[0].Page], woods.Concat(coast).Select(static raster => raster.Page).Distinct());
     }
 
-    static Raster AddSquare(Pages pages, string? group = null, long ahead = 0)
+    static Raster AddSquare(Pages pages, string? group = null)
     {
         const int side = 300;
         using var pixels = new Pixels(0, 0, side, side, new Vector2(side));
         pixels.Bytes.Clear();
-        return pages.Add(pixels, group, ahead);
+        return pages.Add(pixels, group, ahead: 1_000_000);
     }
 
     public void Dispose()

@@ -231,7 +231,7 @@ sealed class Pages : IDisposable
         if (canShare && group is not null)
         {
             wide += 4 * Pixels.Edge; // room for two strips of the scenery side by side
-            long rows = (width * height + ahead) / wide;
+            long rows = (width * height + ahead * 4 / 5) / wide; // margins are trimmed
             // Later ones and those that a screen borrows are too few for a page.
             if (rows < LaterHeight) return FindPlace(width, height, null, 0);
             tall = (int)Math.Clamp(rows, height + WhiteStrip, Side);

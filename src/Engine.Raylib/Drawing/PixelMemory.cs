@@ -12,7 +12,7 @@ static unsafe class PixelMemory
     const int Large = 128 << 10;
 
     /// <summary>In bytes, for all spare blocks together.</summary>
-    const int MaxKept = 8 << 20;
+    const int MaxKept = 3 << 20;
 
     static readonly List<Block> spares = [];
 
