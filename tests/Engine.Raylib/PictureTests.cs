@@ -196,12 +196,21 @@ public sealed class PictureTests : IDisposable
         Assert.Equal([woods[0].Page, coast[0].Page], woods.Concat(coast).Select(static raster => raster.Page).Distinct());
     }
 
-    static Raster AddSquare(Pages pages, string? group = null)
+    [Fact]
+    public void A_high_picture_gets_no_page_that_would_stay_mostly_empty()
     {
-        const int side = 300;
+        using var studio = new OffscreenRenderer(loop, 360, 640);
+        using var pages = new Pages();
+        pages.Fit(1);
+        var raster = AddSquare(pages, "woods", side: 600, ahead: 250_000);
+        Assert.InRange(raster.UpperRight.X - raster.LowerLeft.X, .9f, 1);
+    }
+
+    static Raster AddSquare(Pages pages, string? group = null, int side = 300, long ahead = 1_000_000)
+    {
         using var pixels = new Pixels(0, 0, side, side, new Vector2(side));
         pixels.Bytes.Clear();
-        return pages.Add(pixels, group, ahead: 1_000_000);
+        return pages.Add(pixels, group, ahead);
     }
 
     public void Dispose()

@@ -23,6 +23,9 @@ sealed class Pages : IDisposable
     /// <summary>The same for a picture of a group.</summary>
     const int LargeInGroup = 640 * 640;
 
+    /// <summary>The share of a group's page that must be expected to fill.</summary>
+    const float MinFilled = .6f;
+
     /// <summary>No page is evicted while all pages together take fewer bytes than this.</summary>
     const long Comfortable = 32 << 20;
 
@@ -232,8 +235,8 @@ sealed class Pages : IDisposable
         {
             wide += 4 * Pixels.Edge; // room for two strips of the scenery side by side
             long rows = (width * height + ahead * 4 / 5) / wide; // margins are trimmed
-            // Later ones and those that a screen borrows are too few for a page.
-            if (rows < LaterHeight) return FindPlace(width, height, null, 0);
+            // Later ones and those that a screen borrows are too few for a page, and beside a high picture most of it would stay empty.
+            if (rows < Math.Max(LaterHeight, MinFilled * (height + WhiteStrip))) return FindPlace(width, height, null, 0);
             tall = (int)Math.Clamp(rows, height + WhiteStrip, Side);
         }
         var next = canShare && height + WhiteStrip <= tall ? new Page(wide, tall, tall) { Group = group }
