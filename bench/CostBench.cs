@@ -26,6 +26,10 @@ static class CostBench
         using var game = new ProgramRun(desk, Builds.GamePath);
         game.Enter();
         game.Play(WarmUp.TotalSeconds);
+        // A game that nobody touches for five minutes opens the power-save screen by itself.
+        game.Tap(places["Hero"]);
+        game.Play(seconds: 2);
+        game.Tap(places["Hero"]);
         Measure("of the main stage, watched", atMost: 90);
 
         VirtualDisplay.Select(desk.Display);
