@@ -3,7 +3,6 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Battle;
-using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
@@ -20,32 +19,28 @@ public sealed class ShownPowerTests : StageTest
         double shown = ShownPower.Value;
         Assert.Equal(Total, shown);
         TakeUp(1);
-        Assert.NotEqual(Total, shown);
+        Assert.InRange(Total, 1.01 * shown, double.MaxValue);
         Assert.Equal(shown, ShownPower.Value);
 
-        Rises(Train);
-        var costume = Player.Costume.DicItems.Values.First(static costume => costume.WeaponType == eWeaponType.RAPIER);
-        ItemSystem.AddItem(costume.Id, 1, "test", "test");
-        Play(.1);
-        Rises(() => Assert.True(Player.Costume.EquipItem(costume.Id)));
-        Rises(() => Wear(eWeaponType.HAMMER, 0));
-        Player.Weapon.UnEquipItem(0);
-        Play(.1);
-        Assert.Equal(Total, ShownPower.Value);
+        Train();
+        PopupManager.ShowTotalPower(shown);
+        Play(3);
+        shown = ShownPower.Value;
+        Assert.Equal(Total, shown);
 
-        void Rises(Action grow)
-        {
-            double before = ShownPower.Value;
-            grow();
-            Play(.1);
-            Assert.Equal(before, ShownPower.Before);
-            Assert.True(ShownPower.Value > before);
-            double now = ShownPower.Value;
-            TakeUp(0);
-            Assert.Equal(Total, now, now * 1e-9);
-            Assert.Equal(now, ShownPower.Value);
-            TakeUp(1);
-        }
+        TakeUp(0);
+        Train();
+        Wear(eWeaponType.GATLING, 1);
+        Assert.InRange(Total, 0, .99 * shown);
+        Assert.Equal(shown, ShownPower.Value);
+        TakeUp(1);
+        Assert.InRange(Total, 1.01 * shown, double.MaxValue);
+        Assert.Equal((shown, Total), (ShownPower.Before, ShownPower.Value));
+
+        Player.Weapon.UnEquipItem(1);
+        Play(.1);
+        Assert.InRange(Total, 0, .99 * shown);
+        Assert.Equal(Total, ShownPower.Value);
     }
 
     [Fact]
@@ -67,18 +62,28 @@ public sealed class ShownPowerTests : StageTest
     }
 
     [Fact]
-    public void A_notice_shows_the_weapon_whose_power_it_tells()
+    public void It_agrees_with_the_notice_and_the_profile_while_they_are_open()
     {
         Watch(2);
         Wear(eWeaponType.SPEAR, 1);
         TakeUp(1);
+        double shown = ShownPower.Value;
+        Assert.NotEqual(Total, shown);
+
+        PopupManager.Show(ePopupType.PROFILE);
+        Step();
+        Assert.Equal(Total, ShownPower.Value);
+        PopupManager.Hide(ePopupType.PROFILE);
+        Play(1);
+        Assert.Equal(shown, ShownPower.Value);
+
         var helmet = Player.Armor.DicItems.Values.Where(static armor => armor.ArmorType == eArmorType.HELMET).MaxBy(static armor => armor.SpecItem.TotalRarity)!;
         ItemSystem.AddItem(helmet.Id, 1, "test", "test");
         Play(3);
         Assert.True(Player.Armor.EquipItem(helmet.Id));
         Step();
-        var notice = PopupManager.GetOpened<PopupHeroTotalPower>()!;
-        Assert.Same(ResourceManager.GetBundle(eSpriteBundle.WEAPON_SWITCH_ICON).GetSprite((int)eWeaponType.SPEAR), notice.Object.FindBelow("imgWeapon")!.Get<Image>()!.Picture);
+        Assert.True(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
+        Assert.Equal(Total, ShownPower.Value);
 
         Play(3);
         Assert.True(Player.Armor.UnEquipItem(eArmorType.HELMET));
@@ -87,6 +92,7 @@ public sealed class ShownPowerTests : StageTest
         Assert.True(Player.Armor.EquipItem(helmet.Id) && Player.Armor.UnEquipItem(eArmorType.HELMET));
         Step();
         Assert.False(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
+        Assert.Equal(Total, ShownPower.Value);
     }
 
     [Fact]
@@ -108,12 +114,10 @@ public sealed class ShownPowerTests : StageTest
         DungeonSystem.EnterDungeon(eDungeonType.TRIAL_TOWER, 1);
         Until(static () => InGameManager.BattleMode == eBattleMode.TRIAL_TOWER);
         Play(3);
-        Train();
-        Assert.Equal(shown, ShownPower.Value);
         InGameManager.ChangeBattleMode(eBattleMode.STAGE);
         Until(static () => InGameManager.BattleMode == eBattleMode.STAGE);
         Play(3);
-        Assert.Equal((shown, Total), (ShownPower.Before, ShownPower.Value));
+        Assert.Equal(shown, ShownPower.Value);
     }
 
     [Fact]

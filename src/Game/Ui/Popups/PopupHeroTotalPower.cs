@@ -1,8 +1,9 @@
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>Counts the hero's power with the weapon in hand up to its new value.</summary>
+/// <summary>Counts the hero's power up to its new value.</summary>
 [Popup(ePopupType.HERO_TOTAL_POWER, Order = PopupOrder.TotalPower, IsCounted = false)]
 public sealed class PopupHeroTotalPower : PopupBase
 {
@@ -10,7 +11,6 @@ public sealed class PopupHeroTotalPower : PopupBase
     const float CountSeconds = .5f, RestSeconds = 1.5f;
 
     Label txtCurrent = null!, txtDiff = null!;
-    Image imgWeapon = null!;
     double told;
     bool isNew;
 
@@ -29,7 +29,6 @@ public sealed class PopupHeroTotalPower : PopupBase
     {
         double before = PowerBefore, now = InGameManager.Hero?.StatModule.GetTotalPower() ?? before;
         (told, isNew) = (now, true);
-        imgWeapon.Picture = ResourceManager.GetBundle(eSpriteBundle.WEAPON_SWITCH_ICON).GetSprite((int)(PDManager.Data.Weapon.CurUsed?.WeaponType ?? 0));
         Write(txtCurrent, before);
         Write(txtDiff, now - before);
         Tweens.Count(txtCurrent, before, now, CountSeconds, Write).Replaces(Counting).RealTime();
@@ -42,7 +41,11 @@ public sealed class PopupHeroTotalPower : PopupBase
         if (!isNew) return;
         double now = InGameManager.Hero?.StatModule.GetTotalPower() ?? told;
         if (now - PowerBefore <= PopupManager.MinPowerGain) CloseAtOnce();
-        else if (now != told) UpdateView();
+        else
+        {
+            if (now != told) UpdateView();
+            ShownPower.Repeat(PowerBefore, now);
+        }
         isNew = false;
     }
 

@@ -30,7 +30,9 @@ public sealed class ProfileView : Component
     void UpdateUserInfo()
     {
         card.UpdateView();
-        txtTotalPower.Text = Utils.GetAlphabetText(HeroStatModule.lastHeroTotalPower);
+        double power = HeroStatModule.lastHeroTotalPower;
+        ShownPower.Repeat(power, power);
+        txtTotalPower.Text = Utils.GetAlphabetText(power);
     }
 
     void UpdateProgress(PlayerData player)
