@@ -19,28 +19,32 @@ public sealed class ShownPowerTests : StageTest
         double shown = ShownPower.Value;
         Assert.Equal(Total, shown);
         TakeUp(1);
-        Assert.InRange(Total, 1.01 * shown, double.MaxValue);
+        Assert.NotEqual(Total, shown);
         Assert.Equal(shown, ShownPower.Value);
 
-        Train();
-        PopupManager.ShowTotalPower(shown);
-        Play(3);
-        shown = ShownPower.Value;
-        Assert.Equal(Total, shown);
-
-        TakeUp(0);
-        Train();
-        Wear(eWeaponType.GATLING, 1);
-        Assert.InRange(Total, 0, .99 * shown);
-        Assert.Equal(shown, ShownPower.Value);
-        TakeUp(1);
-        Assert.InRange(Total, 1.01 * shown, double.MaxValue);
-        Assert.Equal((shown, Total), (ShownPower.Before, ShownPower.Value));
-
-        Player.Weapon.UnEquipItem(1);
+        Rises(Train);
+        var costume = Player.Costume.DicItems.Values.First(static costume => costume.WeaponType == eWeaponType.RAPIER);
+        ItemSystem.AddItem(costume.Id, 1, "test", "test");
         Play(.1);
-        Assert.InRange(Total, 0, .99 * shown);
+        Rises(() => Assert.True(Player.Costume.EquipItem(costume.Id)));
+        Rises(() => Wear(eWeaponType.HAMMER, 0));
+        Player.Weapon.UnEquipItem(0);
+        Play(.1);
         Assert.Equal(Total, ShownPower.Value);
+
+        void Rises(Action grow)
+        {
+            double before = ShownPower.Value;
+            grow();
+            Play(.1);
+            Assert.Equal(before, ShownPower.Before);
+            Assert.True(ShownPower.Value > before);
+            double now = ShownPower.Value;
+            TakeUp(0);
+            Assert.Equal(Total, now, now * 1e-9);
+            Assert.Equal(now, ShownPower.Value);
+            TakeUp(1);
+        }
     }
 
     [Fact]
@@ -62,28 +66,23 @@ public sealed class ShownPowerTests : StageTest
     }
 
     [Fact]
-    public void It_agrees_with_the_notice_and_the_profile_while_they_are_open()
+    public void It_does_not_fall_while_a_notice_tells_the_power_of_a_weaker_weapon()
     {
         Watch(2);
-        Wear(eWeaponType.SPEAR, 1);
+        Wear(eWeaponType.HAMMER, 0);
+        int weaker = Player.Weapon.DicItems.Values.Where(static weapon => weapon.WeaponType == eWeaponType.SPEAR).MinBy(static weapon => weapon.SpecItem.TotalRarity)!.Id;
+        ItemSystem.AddItem(weaker, 1, "test", "test");
+        Assert.True(Player.Weapon.EquipItem(weaker, 1));
         TakeUp(1);
         double shown = ShownPower.Value;
-        Assert.NotEqual(Total, shown);
-
-        PopupManager.Show(ePopupType.PROFILE);
-        Step();
-        Assert.Equal(Total, ShownPower.Value);
-        PopupManager.Hide(ePopupType.PROFILE);
-        Play(1);
-        Assert.Equal(shown, ShownPower.Value);
-
+        Assert.InRange(Total, 0, .99 * shown);
         var helmet = Player.Armor.DicItems.Values.Where(static armor => armor.ArmorType == eArmorType.HELMET).MaxBy(static armor => armor.SpecItem.TotalRarity)!;
         ItemSystem.AddItem(helmet.Id, 1, "test", "test");
         Play(3);
         Assert.True(Player.Armor.EquipItem(helmet.Id));
         Step();
         Assert.True(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
-        Assert.Equal(Total, ShownPower.Value);
+        Assert.InRange(ShownPower.Value, shown + 1, double.MaxValue);
 
         Play(3);
         Assert.True(Player.Armor.UnEquipItem(eArmorType.HELMET));
@@ -92,7 +91,6 @@ public sealed class ShownPowerTests : StageTest
         Assert.True(Player.Armor.EquipItem(helmet.Id) && Player.Armor.UnEquipItem(eArmorType.HELMET));
         Step();
         Assert.False(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
-        Assert.Equal(Total, ShownPower.Value);
     }
 
     [Fact]
@@ -114,10 +112,12 @@ public sealed class ShownPowerTests : StageTest
         DungeonSystem.EnterDungeon(eDungeonType.TRIAL_TOWER, 1);
         Until(static () => InGameManager.BattleMode == eBattleMode.TRIAL_TOWER);
         Play(3);
+        Train();
+        Assert.Equal(shown, ShownPower.Value);
         InGameManager.ChangeBattleMode(eBattleMode.STAGE);
         Until(static () => InGameManager.BattleMode == eBattleMode.STAGE);
         Play(3);
-        Assert.Equal(shown, ShownPower.Value);
+        Assert.Equal((shown, Total), (ShownPower.Before, ShownPower.Value));
     }
 
     [Fact]

@@ -168,12 +168,7 @@ public partial class BattleController : Component
         StageData = data;
     }
 
-    /// <summary>Selects the first slot that holds a weapon.</summary>
-    protected static void SelectFirstWeapon()
-    {
-        var weapons = PDManager.Data.Weapon;
-        weapons.SetSelectedIdx(weapons.EquippedItem(0) is not null ? 0 : weapons.EquippedItem(1) is not null ? 1 : 2);
-    }
+    protected static void SelectFirstWeapon() => PDManager.Data.Weapon.SetSelectedIdx(PDManager.Data.Weapon.FirstSlot);
 
     /// <summary>Places the hero at this x and lets him run to the right with the camera close behind, until <see cref="EndWalkIn"/>.</summary>
     protected static void StartWalkIn(float x)

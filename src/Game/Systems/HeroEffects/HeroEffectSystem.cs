@@ -6,11 +6,11 @@ namespace Thornvale.Game.Systems.HeroEffects;
 /// </summary>
 public static partial class HeroEffectSystem
 {
-    static readonly Dictionary<eHeroEffect, HeroEffect> dic =
+    static Dictionary<eHeroEffect, HeroEffect> dic =
         Enum.GetValues<eHeroEffect>().Where(static type => type != eHeroEffect.NONE).ToDictionary(static type => type, static type => new HeroEffect(type, 0));
 
     /// <summary>The effects that hold modifiers, by source.</summary>
-    static readonly Dictionary<string, List<HeroEffect>> effectsBySource = [];
+    static Dictionary<string, List<HeroEffect>> effectsBySource = [];
 
     static bool isUpdatingAll;
 
@@ -52,6 +52,17 @@ public static partial class HeroEffectSystem
     public static double ValueForStatView(eHeroEffect type, IReadOnlyDictionary<eHeroEffect, HeroEffect> effects) => effects[type].Value;
 
     public static double ValueRateForStatView(eHeroEffect type, IReadOnlyDictionary<eHeroEffect, HeroEffect> effects) => effects[type].ValueRate;
+
+    /// <summary>Evaluates on copies of the effects, with another costume in use.</summary>
+    internal static double With(ItemDataCostume? costume, Func<double> evaluate)
+    {
+        var own = (dic, effectsBySource);
+        (dic, effectsBySource) = (CopyStatDic([eStatLayerOrder.COSTUME_EQUIPPED]), []);
+        costume?.GiveTo(new Source("HERO_COSTUME", eStatLayerOrder.COSTUME_EQUIPPED));
+        double value = evaluate();
+        (dic, effectsBySource) = own;
+        return value;
+    }
 
     /// <summary>The listener is dropped when the next battle starts.</summary>
     public static void AddListener(eHeroEffect type, Action callback) => dic[type].OnUpdate.Add(callback);

@@ -1,9 +1,8 @@
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>Counts the hero's power up to its new value.</summary>
+/// <summary>Counts the hero's power with the weapon in hand up to its new value.</summary>
 [Popup(ePopupType.HERO_TOTAL_POWER, Order = PopupOrder.TotalPower, IsCounted = false)]
 public sealed class PopupHeroTotalPower : PopupBase
 {
@@ -41,11 +40,7 @@ public sealed class PopupHeroTotalPower : PopupBase
         if (!isNew) return;
         double now = InGameManager.Hero?.StatModule.GetTotalPower() ?? told;
         if (now - PowerBefore <= PopupManager.MinPowerGain) CloseAtOnce();
-        else
-        {
-            if (now != told) UpdateView();
-            ShownPower.Repeat(PowerBefore, now);
-        }
+        else if (now != told) UpdateView();
         isNew = false;
     }
 

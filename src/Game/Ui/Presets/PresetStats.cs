@@ -8,7 +8,7 @@ namespace Thornvale.Game.Ui.Presets;
 /// <summary>Computes the hero's stats for a saved preset on copies, without changing the hero.</summary>
 sealed class PresetStats
 {
-    const string PresetSource = "PRESET", CostumeSource = "COSTUME", WeaponSource = "HERO_WEAPON", ArmorSource = "HERO_ARMOR";
+    const string PresetSource = "PRESET", CostumeSource = "COSTUME", ArmorSource = "HERO_ARMOR";
 
     /// <summary>The ring's layer stays.</summary>
     static readonly eStatLayerOrder[] RemovedLayers =
@@ -34,9 +34,9 @@ sealed class PresetStats
     /// <summary>Replaces the previewed weapon and costume.</summary>
     public void Hold(ItemDataWeapon weapon, ItemDataCostume? costume)
     {
-        model.RemoveAllModifiersFromSource(WeaponSource);
+        model.RemoveAllModifiersFromSource(HeroWeaponStatModel.WornKey);
         foreach (var effect in effects.Values) effect.RemoveAllModifiersFromSource(CostumeSource);
-        model.AddModifier(weapon.DicStatModifier, WeaponSource);
+        model.AddModifier(weapon.DicStatModifier, HeroWeaponStatModel.WornKey);
         costume?.GiveTo(On(COSTUME_EQUIPPED, CostumeSource));
     }
 

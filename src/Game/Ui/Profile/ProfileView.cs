@@ -30,9 +30,7 @@ public sealed class ProfileView : Component
     void UpdateUserInfo()
     {
         card.UpdateView();
-        double power = HeroStatModule.lastHeroTotalPower;
-        ShownPower.Repeat(power, power);
-        txtTotalPower.Text = Utils.GetAlphabetText(power);
+        txtTotalPower.Text = Utils.GetAlphabetText(HeroStatModule.lastHeroTotalPower);
     }
 
     void UpdateProgress(PlayerData player)

@@ -92,8 +92,10 @@ public abstract class HeroGearStatModel<T>(string wornKey, string ownedKey) wher
 }
 
 /// <summary>Only the weapon in use gives its equipped stats.</summary>
-public sealed class HeroWeaponStatModel() : HeroGearStatModel<ItemDataWeapon>("HERO_WEAPON", "Weapon_")
+public sealed class HeroWeaponStatModel() : HeroGearStatModel<ItemDataWeapon>(WornKey, "Weapon_")
 {
+    public const string WornKey = "HERO_WEAPON";
+
     private protected override Inventory<ItemDataWeapon> Record => PDManager.Data.Weapon;
 
     private protected override void CollectWorn(List<ItemDataWeapon> into)

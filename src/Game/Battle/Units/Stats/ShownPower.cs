@@ -3,32 +3,26 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
-/// The hero's total power as the header shows it. The total power is that of the weapon in hand, with all buffs, and changes every few
-/// seconds of a fight. The header keeps to one weapon: what has grown or was lost shows as soon as that is in hand. Only beside a notice or
-/// the profile, which tell the total power of the moment, it repeats their number.
+/// The hero's total power as the header shows it: with the first of his weapons in hand, and without buffs. The total power itself changes
+/// every few seconds of a fight, but this one only when something has grown or was lost.
 /// </summary>
 public static class ShownPower
 {
     /// <summary>A share of the power that is not worth a jump.</summary>
     const double Rounding = 1e-9;
 
-    static PlayerWeapon? lastWeapons;
+    /// <summary>The first weapon's stats, a new object after each change, and the costume that goes with it.</summary>
+    static (PlayerWeapon? Weapons, object? Stats, ItemDataCostume? Costume) worn;
 
-    /// <summary>The slot of the weapon that the header keeps to.</summary>
-    static int slot;
+    /// <summary>The weapon in hand, and the power with it.</summary>
+    static (int Slot, double Power) held;
 
-    /// <summary>The total power when that weapon was last in hand, without buffs.</summary>
-    static double lasting;
-
-    static ShownPower() => StaticState.ResetBy(static () => (lastWeapons, Before, Value) = (null, 0, 0));
+    static ShownPower() => StaticState.ResetBy(static () => (worn, Before, Value) = (default, 0, 0));
 
     /// <summary>What it was before it rose or fell to <see cref="Value"/>.</summary>
     public static double Before { get; private set; }
 
     public static double Value { get; private set; }
-
-    /// <summary>Call when a notice or the profile tells the total power.</summary>
-    public static void Repeat(double before, double now) => (Before, Value) = (before, now);
 
     /// <summary>Call at the end of each frame.</summary>
     internal static void Follow(HeroStatModule hero, double now)
@@ -38,14 +32,18 @@ public static class ShownPower
 
         double power = hero.HasBuffs ? hero.GetLastingPower() : now;
         var weapons = PDManager.Data.Weapon;
-        // In the dream he is another hero, with weapons of his own.
-        bool isWorn = weapons == lastWeapons && weapons.EquippedItem(slot) is not null;
-        bool hasNotice = PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER);
-        double before = isWorn ? lasting : power;
-        // It moves to a stronger weapon only after a notice of growth, so that it never rises by itself.
-        if (!isWorn || weapons.SelectedIdx == slot || hasNotice && power > lasting)
-            (lastWeapons, slot, lasting) = (weapons, weapons.SelectedIdx, power);
-        if (hasNotice || PopupManager.IsOpened(ePopupType.PROFILE) || Math.Abs(lasting - Value) <= Rounding * lasting) return;
-        Repeat(before, lasting);
+        int first = weapons.FirstSlot;
+        var weapon = weapons.EquippedItem(first);
+        var (wornBefore, heldBefore) = (worn, held);
+        worn = (weapons, weapon?.DicStatModifier, PDManager.Data.Costume.DicEquippedItem.GetValueOrDefault(weapon?.WeaponType ?? eWeaponType.NONE));
+        held = (weapons.SelectedIdx, power);
+        if (held.Slot != first)
+        {
+            // PERF: he changes weapons every few seconds, and then nothing has grown.
+            if (worn == wornBefore && (held.Slot != heldBefore.Slot || held.Power == heldBefore.Power)) return;
+            power = hero.GetLastingPowerWith(first);
+        }
+        // In the dream he is another hero.
+        if (Math.Abs(power - Value) > Rounding * power) (Before, Value) = (weapons == wornBefore.Weapons ? Value : power, power);
     }
 }

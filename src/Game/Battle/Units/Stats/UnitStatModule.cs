@@ -5,9 +5,9 @@ namespace Thornvale.Game.Battle.Units;
 /// <summary>A unit's stats, active buffs and health, and the combat values derived from them.</summary>
 public partial class UnitStatModule : UnitModuleBase
 {
-    readonly StatModel statModel = new();
     readonly List<Buff> listBuff = [];
     UnitParameter? parameter;
+    private protected StatModel statModel = new();
     private protected bool ignoresBuffs;
 
     public Callbacks OnStatUpdate => statModel.OnStatUpdate;
