@@ -21,7 +21,7 @@ public sealed class PopupBossRaid : PopupBase
     PeriodLeftTimeTimer seasonTimer = null!;
     SceneObject goClosed = null!, goEntries = null!, goSweepBtn = null!, goSweep_Ad = null!, goEnterBtnOn = null!, goEnter_Ad = null!,
         goEnterBtnOff = null!, goAmount_Ticket = null!, goAmount_Ad = null!;
-    BossRaidPresetView presetView = null!;
+    BossRaidPresetView? presetView = null;
     SweepView_BossRaid sweepView = null!;
 
     static SpecStage Stage => SpecCall.GetStage(eStageType.DUNGEON_BOSS_RAID, 1)!;
@@ -40,7 +40,7 @@ public sealed class PopupBossRaid : PopupBase
     /// <summary>Also called when new raid information arrives; unlike <see cref="Show"/> it leaves the popup below its shop.</summary>
     public override void UpdateData()
     {
-        presetView.Object.SetActive(false);
+        presetView?.Object.SetActive(false);
         sweepView.Object.SetActive(false);
         UpdateView();
         _ = CheckSeasonReward();
@@ -84,6 +84,8 @@ public sealed class PopupBossRaid : PopupBase
             UpdateView();
             return;
         }
+        // PERF: it has four times as many elements as the rest, and would hold up the popup.
+        presetView ??= Templates.Build<BossRaidPresetView>(Object, isActive: false);
         presetView.Open();
         presetView.SetData(Stage, Condition, eDungeonType.BOSSRAID);
     }

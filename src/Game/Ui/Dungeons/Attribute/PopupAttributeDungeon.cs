@@ -12,7 +12,7 @@ public sealed class PopupAttributeDungeon : PopupBase
     static readonly eAttributeType[] Elements = [eAttributeType.FIRE, eAttributeType.ICE, eAttributeType.LIGHTNING];
 
     AttributeSweepView attributeSweepView = null!;
-    DungeonPresetView dungeonPresetView = null!;
+    DungeonPresetView? dungeonPresetView = null;
     List<CellAttributeDungeonLevel> listCellLevel = null!;
     List<AttributeDungeonInfoView> listDungeonInfo = null!;
     List<CellItemView> listCellItem = null!;
@@ -23,7 +23,7 @@ public sealed class PopupAttributeDungeon : PopupBase
     {
         base.Show();
         attributeSweepView.Object.SetActive(false);
-        dungeonPresetView.Object.SetActive(false);
+        dungeonPresetView?.Object.SetActive(false);
         foreach (var view in listDungeonInfo) view.Object.SetActive(false);
         UpdateData();
         Subscribe(TimeManager.OnNextDay, UpdateData);
@@ -68,6 +68,8 @@ public sealed class PopupAttributeDungeon : PopupBase
 
     public void ShowPreset(SpecStage stageData, SpecDungeonCondition conditionData)
     {
+        // PERF: it has as many elements as the rest, and would hold up the popup.
+        dungeonPresetView ??= Templates.Build<AttributeDungeonPresetView>(Object, isActive: false);
         dungeonPresetView.Open();
         dungeonPresetView.SetData(stageData, conditionData, eDungeonType.NONE);
     }
