@@ -15,6 +15,7 @@ public sealed class Animator : Component
     Action[] listeners = [];
     AnimatorState? state;
     float time;
+    int shownSince; // the frame
 
     public float Speed { get; set; } = 1;
 
@@ -58,6 +59,7 @@ public sealed class Animator : Component
     protected override void Enabled()
     {
         triggers.Clear();
+        shownSince = Time.Frame;
         if (states.Length > 0) Begin(states[0]);
     }
 
@@ -65,7 +67,8 @@ public sealed class Animator : Component
     {
         for (int i = 0; i < triggers.Count; i++) Play(triggers[i]);
         triggers.Clear();
-        if (state is null || IsDone) return;
+        // PERF: a screen that fades in is not drawn yet in the frame that has to build it.
+        if (state is null || IsDone || Time.Frame == shownSince) return;
         Step((IsGameTime ? Time.Delta : Time.RealDelta) * Speed);
     }
 
