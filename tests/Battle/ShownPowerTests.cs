@@ -66,6 +66,20 @@ public sealed class ShownPowerTests : StageTest
     }
 
     [Fact]
+    public void Growth_in_the_frame_of_a_change_of_weapons_counts_too()
+    {
+        Watch(2);
+        Wear(eWeaponType.SPEAR, 1);
+        TakeUp(1);
+        TakeUp(0);
+        Player.Weapon.SetSelectedIdx(1);
+        Train();
+        double shown = ShownPower.Value;
+        TakeUp(0);
+        Assert.Equal(Total, shown, shown * 1e-9);
+    }
+
+    [Fact]
     public void It_does_not_fall_while_a_notice_tells_the_power_of_a_weaker_weapon()
     {
         Watch(2);

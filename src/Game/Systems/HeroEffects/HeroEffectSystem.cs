@@ -6,6 +6,8 @@ namespace Thornvale.Game.Systems.HeroEffects;
 /// </summary>
 public static partial class HeroEffectSystem
 {
+    const string WornCostume = "HERO_COSTUME";
+
     static Dictionary<eHeroEffect, HeroEffect> dic =
         Enum.GetValues<eHeroEffect>().Where(static type => type != eHeroEffect.NONE).ToDictionary(static type => type, static type => new HeroEffect(type, 0));
 
@@ -57,11 +59,16 @@ public static partial class HeroEffectSystem
     internal static double With(ItemDataCostume? costume, Func<double> evaluate)
     {
         var own = (dic, effectsBySource);
-        (dic, effectsBySource) = (CopyStatDic([eStatLayerOrder.COSTUME_EQUIPPED]), []);
-        costume?.GiveTo(new Source("HERO_COSTUME", eStatLayerOrder.COSTUME_EQUIPPED));
-        double value = evaluate();
-        (dic, effectsBySource) = own;
-        return value;
+        try
+        {
+            (dic, effectsBySource) = (CopyStatDic([eStatLayerOrder.COSTUME_EQUIPPED]), []);
+            costume?.GiveTo(new Source(WornCostume, eStatLayerOrder.COSTUME_EQUIPPED));
+            return evaluate();
+        }
+        finally
+        {
+            (dic, effectsBySource) = own;
+        }
     }
 
     /// <summary>The listener is dropped when the next battle starts.</summary>

@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Training;
 
-/// <summary>The hero's total power, animated whenever it is repeated.</summary>
+/// <summary>Shows <see cref="ShownPower"/>, and counts to each new value.</summary>
 public sealed class CellHeroTotalPower : Component
 {
     RisingNumber txtValue = null!;

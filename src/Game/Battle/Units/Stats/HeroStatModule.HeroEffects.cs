@@ -17,13 +17,18 @@ public sealed partial class HeroStatModule
     {
         var player = PDManager.Data;
         var (own, held) = (statModel, player.Weapon.SelectedIdx);
-        // A copy has no listeners.
-        (statModel, player.Weapon.SelectedIdx) = (own.Copy([]), slot);
-        statModel.RemoveAllModifiersFromSource(HeroWeaponStatModel.WornKey);
-        if (player.Weapon.CurUsed is { } weapon) statModel.AddModifier(weapon.DicStatModifier, HeroWeaponStatModel.WornKey);
-        double power = HeroEffectSystem.With(player.Costume.CurUsed, GetLastingPower);
-        (statModel, player.Weapon.SelectedIdx) = (own, held);
-        return power;
+        try
+        {
+            // A copy has no listeners.
+            (statModel, player.Weapon.SelectedIdx) = (own.Copy([]), slot);
+            statModel.RemoveAllModifiersFromSource(HeroWeaponStatModel.WornKey);
+            if (player.Weapon.CurUsed is { } weapon) statModel.AddModifier(weapon.DicStatModifier, HeroWeaponStatModel.WornKey);
+            return HeroEffectSystem.With(player.Costume.CurUsed, GetLastingPower);
+        }
+        finally
+        {
+            (statModel, player.Weapon.SelectedIdx) = (own, held);
+        }
     }
 
     private protected override double Raised(double value, eStat type, IReadOnlyDictionary<eHeroEffect, HeroEffect>? view)
@@ -56,6 +61,7 @@ public sealed partial class HeroStatModule
 
     double RaisedAttack(double value, IReadOnlyDictionary<eHeroEffect, HeroEffect>? view)
     {
+        var hero = InGameManager.Hero;
         value *= By(eHeroEffect.ATK_POWER_RATE_UP);
         if (HeroEffectSystem.isEquippedSameTypeThreePet) value *= By(eHeroEffect.PET_EQUIP_SAME_THREE_TYPE_ATK_RATE_UP);
         if (view is null && HasCoolDownBuff) value *= By(eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP);
@@ -64,8 +70,8 @@ public sealed partial class HeroStatModule
             value *= By(eHeroEffect.WEAPON_LEVEL_SHORT_ATK, LevelInSlot(0));
         value *= By(eHeroEffect.EQUIP_SS_EQUIPMENT_ATK, HeroEffectSystem.weaponRarityOverSSCount + HeroEffectSystem.armorRarityOverSSCount);
         value *= By(eHeroEffect.EQUIP_PET_FOREST_ATK, HeroEffectSystem.petForestCount);
-        if (InGameManager.Hero is not { isModuleLoaded: true } || PDManager.Data.Costume.CurUsed is not { } costume) return value;
-        return (eAttributeType)costume.SpecCostume.attribute switch
+        if (hero is not { isModuleLoaded: true } || hero.Module<HeroCostumeModule>()?.CurSelected is not { } costume) return value;
+        return (eAttributeType)costume.BindedItem.SpecCostume.attribute switch
         {
             eAttributeType.FIRE => value * By(eHeroEffect.EQUIP_COSTUMES_FIRE_ATK_POWER_RATE_UP),
             eAttributeType.ICE => value * By(eHeroEffect.EQUIP_COSTUMES_ICE_ATK_POWER_RATE_UP),

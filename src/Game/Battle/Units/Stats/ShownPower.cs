@@ -14,10 +14,14 @@ public static class ShownPower
     /// <summary>The first weapon's stats, a new object after each change, and the costume that goes with it.</summary>
     static (PlayerWeapon? Weapons, object? Stats, ItemDataCostume? Costume) worn;
 
-    /// <summary>The weapon in hand, and the power with it.</summary>
-    static (int Slot, double Power) held;
+    /// <summary>The power when the weapon of each slot was last in hand.</summary>
+    static readonly double[] known = new double[PlayerWeapon.Slots];
 
-    static ShownPower() => StaticState.ResetBy(static () => (worn, Before, Value) = (default, 0, 0));
+    static ShownPower() => StaticState.ResetBy(static () =>
+    {
+        Array.Clear(known);
+        (worn, Before, Value) = (default, 0, 0);
+    });
 
     /// <summary>What it was before it rose or fell to <see cref="Value"/>.</summary>
     public static double Before { get; private set; }
@@ -32,15 +36,16 @@ public static class ShownPower
 
         double power = hero.HasBuffs ? hero.GetLastingPower() : now;
         var weapons = PDManager.Data.Weapon;
-        int first = weapons.FirstSlot;
+        int slot = weapons.SelectedIdx, first = weapons.FirstSlot;
         var weapon = weapons.EquippedItem(first);
-        var (wornBefore, heldBefore) = (worn, held);
+        var wornBefore = worn;
         worn = (weapons, weapon?.DicStatModifier, PDManager.Data.Costume.DicEquippedItem.GetValueOrDefault(weapon?.WeaponType ?? eWeaponType.NONE));
-        held = (weapons.SelectedIdx, power);
-        if (held.Slot != first)
+        bool isKnown = Math.Abs(power - known[slot]) <= Rounding * power;
+        known[slot] = power;
+        if (slot != first)
         {
             // PERF: he changes weapons every few seconds, and then nothing has grown.
-            if (worn == wornBefore && (held.Slot != heldBefore.Slot || held.Power == heldBefore.Power)) return;
+            if (worn == wornBefore && isKnown) return;
             power = hero.GetLastingPowerWith(first);
         }
         // In the dream he is another hero.

@@ -92,9 +92,14 @@ public partial class UnitStatModule
     public double GetLastingPower()
     {
         ignoresBuffs = true;
-        double power = GetTotalPower();
-        ignoresBuffs = false;
-        return power;
+        try
+        {
+            return GetTotalPower();
+        }
+        finally
+        {
+            ignoresBuffs = false;
+        }
     }
 
     public void AddSkillAbility(ref double result, eSkillAbility type, int argIdx, List<SkillAbilityData>? listSkillAbility)

@@ -38,7 +38,7 @@ public sealed partial class PlayerWeapon : Inventory<ItemDataWeapon>, IPlayerDat
     /// <summary>The weapon in the selected slot.</summary>
     [JsonIgnore] public ItemDataWeapon? CurUsed => EquippedItem(SelectedIdx);
 
-    /// <summary>The first slot that holds a weapon. Each battle begins with it.</summary>
+    /// <summary>The first slot that holds a weapon; the last one if none does.</summary>
     [JsonIgnore] public int FirstSlot => EquippedItem(0) is not null ? 0 : EquippedItem(1) is not null ? 1 : 2;
 
     private protected override RepeatedField<ItemDataWeapon> Entries => Items;
