@@ -128,7 +128,7 @@ sealed class Tour(GameRun game, BenchPlayer player)
         if (game.Mouse.Reaches(control)) game.Mouse.Tap(control);
     }
 
-    /// <param name="isTap">A tap plays frames of its own, in one of which the screen opens. Others are opened by the next frame.</param>
+    /// <param name="isTap">A tap plays frames of its own, in one of which the screen opens.</param>
     double Measure(Action open, bool isTap)
     {
         TimeManager.SetBaseTimeScale(0);
@@ -140,13 +140,14 @@ sealed class Tour(GameRun game, BenchPlayer player)
             game.FramesPerPicture = 1;
         }
         game.SlowestFrame = default;
-        if (isTap) open();
-        else SynchronizationContext.Current!.Post(_ => open(), null);
+        long start = Stopwatch.GetTimestamp();
+        open();
+        var took = isTap ? default : Stopwatch.GetElapsedTime(start);
         game.Play(.6);
         game.FramesPerPicture = usual;
         game.Step(draw: true);
         seen.UnionWith(PopupAttribute.All.Keys.Where(PopupManager.IsOpened));
-        return game.SlowestFrame.TotalMilliseconds;
+        return (took + game.SlowestFrame).TotalMilliseconds;
     }
 
     void Note(string name, double opening) => Openings[name] = Math.Max(opening, Openings.GetValueOrDefault(name));

@@ -15,7 +15,6 @@ public sealed class Animator : Component
     Action[] listeners = [];
     AnimatorState? state;
     float time;
-    int shownSince; // the frame
 
     public float Speed { get; set; } = 1;
 
@@ -59,7 +58,6 @@ public sealed class Animator : Component
     protected override void Enabled()
     {
         triggers.Clear();
-        shownSince = Time.Frame;
         if (states.Length > 0) Begin(states[0]);
     }
 
@@ -67,8 +65,7 @@ public sealed class Animator : Component
     {
         for (int i = 0; i < triggers.Count; i++) Play(triggers[i]);
         triggers.Clear();
-        // PERF: a screen that fades in is not drawn yet in the frame that has to build it.
-        if (state is null || IsDone || Time.Frame == shownSince) return;
+        if (state is null || IsDone) return;
         Step((IsGameTime ? Time.Delta : Time.RealDelta) * Speed);
     }
 

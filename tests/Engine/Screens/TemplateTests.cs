@@ -139,19 +139,6 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
-    public void An_animator_begins_in_the_frame_after_the_one_that_had_to_build_the_screen()
-    {
-        Write("ShopPopup", Whole.Replace("<Column>", "<Animator><State name=\"Open\" time=\".5\"><Change alpha=\"0 1\"/></State></Animator><Column>"));
-        var scene = NewLoop();
-        ShopPopup? popup = null;
-        loop!.On(Phase.Input, () => popup ??= Templates.Build<ShopPopup>(scene));
-        loop.Step();
-        Assert.Equal(0, popup!.Get<Group>()!.Alpha);
-        loop.Step();
-        Assert.InRange(popup.Get<Group>()!.Alpha, .001f, .5f);
-    }
-
-    [Fact]
     public void A_changed_file_shows_at_once_on_screens_that_are_open_and_keeps_what_code_had_set()
     {
         Write("Plate", "<Label name=\"txtTitle\" text=\"old\"/>");
