@@ -12,12 +12,12 @@ public sealed class PopupSeasonSummer : EventPopup
     public enum eViewType { GAME = 0, QUEST = 1, PASS = 2, EXCHANGE = 3, SHOP = 4 }
 
     UCTabGroup tabGroup = null!;
-    SceneObject tabPass = null!;
-    SeasonSummerGameView gameView = null!;
-    SeasonSummerQuestView questView = null!;
-    SeasonSummerPassView passView = null!;
-    SeasonSummerExchangeView exchangeView = null!;
-    SeasonSummerShopView shopView = null!;
+    SceneObject tabPass = null!, goViews = null!;
+    SeasonSummerGameView? gameView = null;
+    SeasonSummerQuestView? questView = null;
+    SeasonSummerPassView? passView = null;
+    SeasonSummerExchangeView? exchangeView = null;
+    SeasonSummerShopView? shopView = null;
     eViewType viewType;
 
     [PublicAPI]
@@ -40,11 +40,11 @@ public sealed class PopupSeasonSummer : EventPopup
     public override void UpdateView()
     {
         tabGroup.SelectTab((int)viewType);
-        ShowIfChosen(eViewType.GAME, gameView, gameView.Init);
-        ShowIfChosen(eViewType.QUEST, questView, questView.Init);
-        ShowIfChosen(eViewType.PASS, passView, passView.UpdateView);
-        ShowIfChosen(eViewType.EXCHANGE, exchangeView, exchangeView.Init);
-        ShowIfChosen(eViewType.SHOP, shopView, shopView.Init);
+        ViewOf(eViewType.GAME, ref gameView)?.Init();
+        ViewOf(eViewType.QUEST, ref questView)?.Init();
+        ViewOf(eViewType.PASS, ref passView)?.UpdateView();
+        ViewOf(eViewType.EXCHANGE, ref exchangeView)?.Init();
+        ViewOf(eViewType.SHOP, ref shopView)?.Init();
     }
 
     public void OnTabSelectEvent(int idx)
@@ -54,9 +54,13 @@ public sealed class PopupSeasonSummer : EventPopup
         UpdateView();
     }
 
-    void ShowIfChosen(eViewType type, Component view, Action init)
+    /// <summary>Shows a tab's view if it is chosen, and hides it otherwise. PERF: building all of them would hold up the popup.</summary>
+    /// <returns>Null if it is not chosen.</returns>
+    T? ViewOf<T>(eViewType type, ref T? view) where T : Component
     {
-        view.Object.SetActive(type == viewType);
-        if (type == viewType) init();
+        bool isChosen = type == viewType;
+        if (isChosen) view ??= Templates.Build<T>(goViews, isActive: false);
+        view?.Object.SetActive(isChosen);
+        return isChosen ? view : null;
     }
 }
