@@ -61,7 +61,6 @@ public sealed partial class HeroStatModule
 
     double RaisedAttack(double value, IReadOnlyDictionary<eHeroEffect, HeroEffect>? view)
     {
-        var hero = InGameManager.Hero;
         value *= By(eHeroEffect.ATK_POWER_RATE_UP);
         if (HeroEffectSystem.isEquippedSameTypeThreePet) value *= By(eHeroEffect.PET_EQUIP_SAME_THREE_TYPE_ATK_RATE_UP);
         if (view is null && HasCoolDownBuff) value *= By(eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP);
@@ -70,12 +69,15 @@ public sealed partial class HeroStatModule
             value *= By(eHeroEffect.WEAPON_LEVEL_SHORT_ATK, LevelInSlot(0));
         value *= By(eHeroEffect.EQUIP_SS_EQUIPMENT_ATK, HeroEffectSystem.weaponRarityOverSSCount + HeroEffectSystem.armorRarityOverSSCount);
         value *= By(eHeroEffect.EQUIP_PET_FOREST_ATK, HeroEffectSystem.petForestCount);
-        if (hero is not { isModuleLoaded: true } || hero.Module<HeroCostumeModule>()?.CurSelected is not { } costume) return value;
-        return (eAttributeType)costume.BindedItem.SpecCostume.attribute switch
+        double fire = By(eHeroEffect.EQUIP_COSTUMES_FIRE_ATK_POWER_RATE_UP), ice = By(eHeroEffect.EQUIP_COSTUMES_ICE_ATK_POWER_RATE_UP),
+            lightning = By(eHeroEffect.EQUIP_COSTUMES_LIGHTENING_ATK_POWER_RATE_UP);
+        // PERF: looking up the costume takes longer than all of this.
+        if (fire == 1 && ice == 1 && lightning == 1) return value;
+        return (eAttributeType?)PDManager.Data.Costume.CurUsed?.SpecCostume.attribute switch
         {
-            eAttributeType.FIRE => value * By(eHeroEffect.EQUIP_COSTUMES_FIRE_ATK_POWER_RATE_UP),
-            eAttributeType.ICE => value * By(eHeroEffect.EQUIP_COSTUMES_ICE_ATK_POWER_RATE_UP),
-            eAttributeType.LIGHTNING => value * By(eHeroEffect.EQUIP_COSTUMES_LIGHTENING_ATK_POWER_RATE_UP),
+            eAttributeType.FIRE => value * fire,
+            eAttributeType.ICE => value * ice,
+            eAttributeType.LIGHTNING => value * lightning,
             _ => value,
         };
 

@@ -41,10 +41,10 @@ public static class ShownPower
         var wornBefore = worn;
         worn = (weapons, weapon?.DicStatModifier, PDManager.Data.Costume.DicEquippedItem.GetValueOrDefault(weapon?.WeaponType ?? eWeaponType.NONE));
         bool isKnown = Math.Abs(power - known[slot]) <= Rounding * power;
-        known[slot] = power;
+        if (!isKnown) known[slot] = power;
         if (slot != first)
         {
-            // PERF: he changes weapons every few seconds, and then nothing has grown.
+            // PERF: he changes weapons every few seconds, mostly without having grown since the last time.
             if (worn == wornBefore && isKnown) return;
             power = hero.GetLastingPowerWith(first);
         }
