@@ -128,10 +128,12 @@ public sealed class TemplateLibrary
         bool hasLost = false;
         foreach (var root in built)
         {
+            if (root.IsGone) continue; // with the screen around it, which was opened anew
             var part = root.Rect!.Source!;
             var state = new ScreenState(root);
             var screen = Reopen?.Invoke(root);
             if (screen is null) Building.Rebuild(PlanOf(part.Plan.Name, part.Plan.Type).Root, screen = root);
+            if (screen.Rect?.Source?.Plan.Name != part.Plan.Name) continue; // the screen around it begins anew
             state.Restore(screen);
             hasLost |= state.HasLost(screen);
         }

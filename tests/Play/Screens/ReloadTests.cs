@@ -2,6 +2,7 @@ using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Quests;
+using Thornvale.Game.Ui.Summer;
 
 namespace Thornvale.Play.Tests.Screens;
 
@@ -28,6 +29,8 @@ public sealed class ReloadTests : PlayTest
         AssertKept("screens/Training/TabContentGrowth.xml", static () => LobbyUI.BottomTab!.GetPage(eTabMenuType.GROWTH));
         PopupManager.Show(ePopupType.QUEST);
         AssertKept("screens/Quests/PopupQuest.xml", static () => PopupManager.GetOpened<PopupQuest>()!);
+        PopupManager.Show(ePopupType.SEASON_EVENT_SUMMER);
+        AssertKept("screens/Summer/SeasonSummerGameView.xml", static () => PopupManager.GetOpened<PopupSeasonSummer>()!);
 
         void AssertKept(string file, Func<Component> screen)
         {

@@ -78,8 +78,8 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     /// <returns>Null for any other screen.</returns>
     public static SceneObject? Reopen(SceneObject screen)
     {
-        if (Inst?._listActivePopup.Find(data => data.Popup.Object == screen) is not { Type: var type, Popup: var popup }) return null;
-        var (isOpen, parent) = (popup.IsOpen, screen.Parent);
+        if (Inst?._listActivePopup.Find(data => data.Popup.Owns(screen)) is not { Type: var type, Popup: var popup }) return null;
+        var (isOpen, parent) = (popup.IsOpen, popup.Object.Parent);
         Inst.choices[type] = popup.Remembered;
         DestroyPopup(popup);
         if (isOpen) Inst.ShowPopup(type, parent);

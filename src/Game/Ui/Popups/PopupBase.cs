@@ -40,6 +40,7 @@ public abstract class PopupBase : Component
     protected SFX openingSfx = SFX.sfx_popup;
     protected SFX closingSfx = SFX.sfx_popup_close;
 
+    readonly List<SceneObject> lateParts = [];
     bool isClosing;
 
     public ePopupType popupType { get; private set; }
@@ -58,6 +59,9 @@ public abstract class PopupBase : Component
     bool HasOwnMusic => openingBgm != BGM.None && SoundManager.GetBGMCategory(openingBgm.ToEnumString()) == "BGM_UI";
 
     public void SetType(ePopupType type) => popupType = type;
+
+    /// <summary>Whether it was built for this popup: the popup itself, or a part that came later.</summary>
+    public bool Owns(SceneObject screen) => screen == Object || lateParts.Contains(screen);
 
     /// <summary>Opens and resets the popup; the caller fills it afterwards. May also be called while it is open or closing.</summary>
     public virtual void Show()
@@ -123,6 +127,16 @@ public abstract class PopupBase : Component
 
     /// <summary>Called when the closing animation ends. The object is then deactivated, unless this method reopened it.</summary>
     protected virtual void HideComplete() => PowerSaveSystem.RemovePopupType(popupType);
+
+    /// <summary>
+    /// Builds a part that isn't in the popup's template, hidden. PERF: a large one that is not always needed would hold up the opening.
+    /// </summary>
+    protected T BuildLate<T>(SceneObject? parent = null) where T : Component
+    {
+        var part = Templates.Build<T>(parent ?? Object, isActive: false);
+        lateParts.Add(part.Object);
+        return part;
+    }
 
     protected override void Disabled()
     {

@@ -84,8 +84,7 @@ public sealed class PopupBossRaid : PopupBase
             UpdateView();
             return;
         }
-        // PERF: it has four times as many elements as the rest, and would hold up the popup.
-        presetView ??= Templates.Build<BossRaidPresetView>(Object, isActive: false);
+        presetView ??= BuildLate<BossRaidPresetView>();
         presetView.Open();
         presetView.SetData(Stage, Condition, eDungeonType.BOSSRAID);
     }

@@ -54,12 +54,12 @@ public sealed class PopupSeasonSummer : EventPopup
         UpdateView();
     }
 
-    /// <summary>Shows a tab's view if it is chosen, and hides it otherwise. PERF: building all of them would hold up the popup.</summary>
+    /// <summary>Shows a tab's view if it is chosen, and hides it otherwise.</summary>
     /// <returns>Null if it is not chosen.</returns>
     T? ViewOf<T>(eViewType type, ref T? view) where T : Component
     {
         bool isChosen = type == viewType;
-        if (isChosen) view ??= Templates.Build<T>(goViews, isActive: false);
+        if (isChosen) view ??= BuildLate<T>(goViews);
         view?.Object.SetActive(isChosen);
         return isChosen ? view : null;
     }

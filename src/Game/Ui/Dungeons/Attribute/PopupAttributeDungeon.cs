@@ -68,8 +68,7 @@ public sealed class PopupAttributeDungeon : PopupBase
 
     public void ShowPreset(SpecStage stageData, SpecDungeonCondition conditionData)
     {
-        // PERF: it has as many elements as the rest, and would hold up the popup.
-        dungeonPresetView ??= Templates.Build<AttributeDungeonPresetView>(Object, isActive: false);
+        dungeonPresetView ??= BuildLate<AttributeDungeonPresetView>();
         dungeonPresetView.Open();
         dungeonPresetView.SetData(stageData, conditionData, eDungeonType.NONE);
     }
