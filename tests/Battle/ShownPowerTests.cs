@@ -90,12 +90,13 @@ public sealed class ShownPowerTests : StageTest
         TakeUp(1);
         double shown = ShownPower.Value;
         Assert.InRange(Total, 0, .99 * shown);
-        var helmet = Player.Armor.DicItems.Values.Where(static armor => armor.ArmorType == eArmorType.HELMET).MaxBy(static armor => armor.SpecItem.TotalRarity)!;
+        var helmet = Player.Armor.DicItems.Values.Where(static armor => armor.ArmorType == eArmorType.HELMET).MinBy(static armor => armor.SpecItem.TotalRarity)!;
         ItemSystem.AddItem(helmet.Id, 1, "test", "test");
         Play(3);
         Assert.True(Player.Armor.EquipItem(helmet.Id));
         Step();
         Assert.True(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
+        Assert.InRange(Total, 0, shown);
         Assert.InRange(ShownPower.Value, shown + 1, double.MaxValue);
 
         Play(3);
