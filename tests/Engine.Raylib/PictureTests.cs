@@ -69,12 +69,14 @@ public sealed class PictureTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Drawing_only_what_changes_leaves_no_trace()
+    /// <summary>In most windows, the view is up to half a pixel too wide or too narrow for its height.</summary>
+    [Theory, InlineData(360, 640), InlineData(356, 632), InlineData(370, 639)]
+    public void Drawing_only_what_changes_leaves_no_trace(int width, int height)
     {
-        const int frames = 12, compared = 2 * 640; // six frames in a row
+        const int frames = 12;
+        int compared = 2 * height; // six frames in a row
         using SKBitmap quick = Film(isPatient: false), whole = Film(isPatient: true);
-        Assert.NotEqual(whole.GetPixel(355, compared + 635), quick.GetPixel(355, compared + 635));
+        Assert.NotEqual(whole.GetPixel(width - 15, compared + height - 5), quick.GetPixel(width - 15, compared + height - 5));
         ReadOnlySpan<byte> actual = quick.GetPixelSpan(), expected = whole.GetPixelSpan()[..(compared * whole.RowBytes)];
         for (int i = 0; i < expected.Length; i++)
             if (Math.Abs(expected[i] - actual[i]) > 2) Assert.Fail($"Pixel {i / 4 % whole.Width}, {i / 4 / whole.Width} has {actual[i]} instead of {expected[i]}.");
@@ -82,7 +84,7 @@ public sealed class PictureTests : IDisposable
         SKBitmap Film(bool isPatient)
         {
             int frame = 0;
-            return Take(list => Draw(list, frame), isPatient: isPatient, frames: frames + 1, before: next =>
+            return Take(list => Draw(list, frame), width, height, isPatient, frames + 1, before: next =>
             {
                 frame = next;
                 // The last frame shows what is drawn at all.
@@ -96,6 +98,8 @@ public sealed class PictureTests : IDisposable
             DrawGroundUnderCamera(list);
             Put("places/forest/near", 300, 200, 0, Paint.Plain);
             Put("places/forest/tree_home", 200, 500, .2f, Paint.Plain);
+            list.Fill(Matrix4x4.Identity, Rendering.View, new Paint(Color.Black.WithAlpha(.5f)));
+            Put("interface/pieces/button_gold", 300 + frame * 4, 1270, 0, Paint.Plain);
             Put("interface/pieces/button_gold", 200 + frame * 4, 500, 0, Paint.Plain);
             Put("interface/pieces/button_gold", 300 + frame * 4, 100, 0, Paint.Plain);
             if (frame % 8 < 4) Put("interface/pieces/button_gold", 250, 600, 0, Paint.Plain);

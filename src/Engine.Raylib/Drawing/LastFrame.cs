@@ -189,7 +189,7 @@ sealed class LastFrame
                 for (int j = 0; j < list.Batches.Count; j++)
                 {
                     var batch = list.Batches[j];
-                    var window = Renderer.PixelsOf(batch.Clip ?? Rendering.View, pixels.X);
+                    var window = Renderer.PixelsOf(batch.Clip ?? Rendering.View, pixels);
                     int first = Count + batch.FirstQuad;
                     Pages.AsSpan(first, batch.QuadCount).Fill(batch.Page);
                     for (int quad = first; quad < first + batch.QuadCount; quad++) Areas[quad] = AreaOf(Vertices.AsSpan(quad * 4, 4), pixels, window);

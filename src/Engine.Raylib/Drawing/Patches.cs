@@ -39,7 +39,7 @@ sealed class Patches
             for (int j = 0; j < source.Batches.Count; j++)
             {
                 var batch = source.Batches[j];
-                var window = batch.Clip is { } clip ? place.Intersect(Renderer.PixelsOf(clip, pixels.X)) : place;
+                var window = batch.Clip is { } clip ? place.Intersect(Renderer.PixelsOf(clip, pixels)) : place;
                 if (window.IsEmpty) continue;
                 for (int quad = batch.FirstQuad; quad < batch.FirstQuad + batch.QuadCount; quad++)
                 {

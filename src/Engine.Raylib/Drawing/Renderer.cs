@@ -279,17 +279,17 @@ sealed unsafe class Renderer : IDisposable
             Rlgl.Scissor(view.Left, view.Bottom, view.Width, view.Height);
             return;
         }
-        var pixels = PixelsOf(area, view.Width).Intersect(new Area(0, 0, view.Width, view.Height));
+        var pixels = PixelsOf(area, view.Size).Intersect(new Area(Vector2.Zero, view.Size));
         var size = Vector2.Max(pixels.Size, Vector2.Zero);
         Rlgl.Scissor(view.Left + (int)pixels.Min.X, view.Bottom + (int)pixels.Min.Y, (int)size.X, (int)size.Y);
     }
 
     /// <summary>The pixels that a clip leaves visible, from the lower left corner of the view.</summary>
-    /// <param name="width">Of the view, in pixels.</param>
-    public static Area PixelsOf(in Area clip, float width)
+    /// <param name="view">Its size in pixels. It is rounded, so the scales of its width and its height differ a little.</param>
+    public static Area PixelsOf(in Area clip, Vector2 view)
     {
-        float scale = width / Rendering.ViewSize.X;
-        return new Area(MathF.Round(clip.Min.X * scale), MathF.Round(clip.Min.Y * scale), MathF.Round(clip.Max.X * scale), MathF.Round(clip.Max.Y * scale));
+        var scale = view / Rendering.ViewSize;
+        return new Area(Vector2.Round(clip.Min * scale), Vector2.Round(clip.Max * scale));
     }
 
     /// <summary>

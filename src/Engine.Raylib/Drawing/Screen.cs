@@ -14,6 +14,8 @@ readonly record struct ViewPlace(int Left, int Bottom, int Width, int Height)
         return new ViewPlace((width - wide) / 2, (height - tall) / 2, wide, tall);
     }
 
+    public Vector2 Size => new(Width, Height);
+
     public float Scale => Width / Rendering.ViewSize.X;
 }
 
@@ -59,7 +61,7 @@ sealed class Screen : IScreen, IDisposable
 
     public ViewPlace View { get; private set; }
 
-    public Vector2 ViewPixels => new(View.Width, View.Height);
+    public Vector2 ViewPixels => View.Size;
 
     /// <summary>The colour beside the view.</summary>
     public Color Margin { get; set; } = Color.Parse("#0E1138");
