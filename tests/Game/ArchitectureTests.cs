@@ -51,7 +51,7 @@ public sealed class ArchitectureTests
         (Layer.Services, Any(typeof(NetworkManager), typeof(GrpcManager), typeof(ServerAddress), typeof(LogManager), typeof(AdjustManager))),
 
         // The running battle: its mode, and the hero's stats and remarks.
-        (Layer.Services, Any(typeof(InGameManager), typeof(UnitBase), typeof(UnitStatModule), typeof(ShownPower), typeof(AutoSpeechSystem))),
+        (Layer.Services, Any(typeof(InGameManager), typeof(UnitBase), typeof(UnitStatModule), typeof(AutoSpeechSystem))),
         (Layer.Player, Any(typeof(BattleController), typeof(ScenarioBattleController), typeof(BattleDataBase))),
         (Layer.Player, Any(typeof(StatModel), typeof(HeroGearStatModel<>), typeof(SkillLevelEffect))),
         (Layer.Systems, Any(typeof(SkillAbilityData), typeof(BattleFactories), typeof(StageNumbers))),

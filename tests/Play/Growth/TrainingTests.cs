@@ -1,5 +1,7 @@
+using Thornvale.Engine.Screens;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Training;
 using Thornvale.Game.Ui.Widgets;
 
@@ -44,6 +46,30 @@ public sealed class TrainingTests : GrowthTest
 
         ItemSystem.AddItem(Gold, 1, "", "");
         Assert.True(hand.Find(Train)!.Get<PayButton>()!.IsUsable);
+    });
+
+    [Fact]
+    public void A_change_of_weapons_during_a_press_is_no_gain() => Play((game, hand) =>
+    {
+        int spear = Player.Weapon.DicItems.Values.Where(static weapon => weapon.WeaponType == eWeaponType.SPEAR).MaxBy(static weapon => weapon.SpecItem.TotalRarity)!.Id;
+        ItemSystem.AddItem(spear, 1, "", "");
+        Assert.True(Player.Weapon.EquipItem(spear, 1));
+        Set(Gold, 1_000_000_000);
+        OpenTraining(game);
+        double gain = -Power;
+
+        hand.HoldUntil(hand.Find(Train)!, () =>
+        {
+            if (Attack.Level < 10 || Player.Weapon.SelectedIdx == 1) return false;
+            gain += Power;
+            Player.Weapon.SetSelectedIdx(1);
+            gain -= Power;
+            return false;
+        }, 1.5);
+
+        gain += Power;
+        Assert.Equal(1, Player.Weapon.SelectedIdx);
+        Assert.Equal(Utils.GetAlphabetText(gain), PopupManager.GetOpened<PopupHeroTotalPower>()!.Object.FindBelow("txtDiff")!.Get<Label>()!.Text);
     });
 
     [Fact]

@@ -45,24 +45,21 @@ public sealed partial class PopupManager
     /// <summary>Shows the hero's power if it has grown since the last frame.</summary>
     public static void ShowTotalPower()
     {
-        if (!HeroStatModule.isSkipShowingTotalPowerInThisFrame) ShowTotalPower(HeroStatModule.lastHeroTotalPower);
+        if (!InGameManager.IsInitialized || HeroStatModule.isSkipShowingTotalPowerInThisFrame || InGameManager.Hero is not { } hero) return;
+        ShowPowerGain(hero.StatModule.GetTotalPower() - HeroStatModule.lastHeroTotalPower);
     }
 
-    /// <summary>Shows the hero's power if it has grown since it was this high, even if this frame is suppressed.</summary>
-    public static void ShowTotalPower(double before)
+    /// <summary>Shows a gain that need not have come in this frame.</summary>
+    public static void ShowPowerGain(double gain)
     {
-        if (!InGameManager.IsInitialized || InGameManager.Hero is not { } hero || hero.StatModule.GetTotalPower() - before <= MinPowerGain) return;
-        if (MessageLane.Current is { HoldsNotices: true })
+        if (gain <= MinPowerGain) return;
+        MessageLane.Announce(ePopupType.HERO_TOTAL_POWER, () =>
         {
-            // All increases until then are shown as one.
-            if (!MessageLane.IsWaiting(ePopupType.HERO_TOTAL_POWER))
-                MessageLane.Announce(ePopupType.HERO_TOTAL_POWER, () => ShowTotalPower(before));
-            return;
-        }
-        if (CheckAndGetPopUp(ePopupType.HERO_TOTAL_POWER) is not PopupHeroTotalPower popup) return;
-        popup.Object.SetActive(false);
-        popup.PowerBefore = before;
-        Show(ePopupType.HERO_TOTAL_POWER);
+            if (CheckAndGetPopUp(ePopupType.HERO_TOTAL_POWER) is not PopupHeroTotalPower popup) return;
+            popup.Object.SetActive(false);
+            popup.Gain = gain;
+            Show(ePopupType.HERO_TOTAL_POWER);
+        });
     }
 
     /// <summary>Closes a notice, or forgets it if it has not been shown yet.</summary>

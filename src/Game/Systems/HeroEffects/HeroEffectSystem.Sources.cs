@@ -64,7 +64,7 @@ public static partial class HeroEffectSystem
         });
     }
 
-    public static void UpdateEquippedCostume() => Rewrite(WornCostume, eStatLayerOrder.COSTUME_EQUIPPED, static (source, player) =>
+    public static void UpdateEquippedCostume() => Rewrite("HERO_COSTUME", eStatLayerOrder.COSTUME_EQUIPPED, static (source, player) =>
         player.Costume.CurUsed?.GiveTo(source));
 
     /// <summary>One effect per grade, from its current transcendence level.</summary>

@@ -6,13 +6,11 @@ namespace Thornvale.Game.Systems.HeroEffects;
 /// </summary>
 public static partial class HeroEffectSystem
 {
-    const string WornCostume = "HERO_COSTUME";
-
-    static Dictionary<eHeroEffect, HeroEffect> dic =
+    static readonly Dictionary<eHeroEffect, HeroEffect> dic =
         Enum.GetValues<eHeroEffect>().Where(static type => type != eHeroEffect.NONE).ToDictionary(static type => type, static type => new HeroEffect(type, 0));
 
     /// <summary>The effects that hold modifiers, by source.</summary>
-    static Dictionary<string, List<HeroEffect>> effectsBySource = [];
+    static readonly Dictionary<string, List<HeroEffect>> effectsBySource = [];
 
     static bool isUpdatingAll;
 
@@ -54,22 +52,6 @@ public static partial class HeroEffectSystem
     public static double ValueForStatView(eHeroEffect type, IReadOnlyDictionary<eHeroEffect, HeroEffect> effects) => effects[type].Value;
 
     public static double ValueRateForStatView(eHeroEffect type, IReadOnlyDictionary<eHeroEffect, HeroEffect> effects) => effects[type].ValueRate;
-
-    /// <summary>Evaluates on copies of the effects, with another costume in use.</summary>
-    internal static double With(ItemDataCostume? costume, Func<double> evaluate)
-    {
-        var own = (dic, effectsBySource);
-        try
-        {
-            (dic, effectsBySource) = (CopyStatDic([eStatLayerOrder.COSTUME_EQUIPPED]), []);
-            costume?.GiveTo(new Source(WornCostume, eStatLayerOrder.COSTUME_EQUIPPED));
-            return evaluate();
-        }
-        finally
-        {
-            (dic, effectsBySource) = own;
-        }
-    }
 
     /// <summary>The listener is dropped when the next battle starts.</summary>
     public static void AddListener(eHeroEffect type, Action callback) => dic[type].OnUpdate.Add(callback);

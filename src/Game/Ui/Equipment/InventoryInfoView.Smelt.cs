@@ -10,11 +10,10 @@ public sealed partial class InventoryInfoView
 {
     readonly Dictionary<int, int> _dicAmountLog = [];
     readonly List<IItemSmeltHandler> _listItemLog = [];
+    readonly HeldGain gain = new();
 
     SceneObject goSmeltRoot = null!;
     PayButton ucBtnSmelt = null!;
-
-    double powerBefore;
 
     IItemSmeltHandler Smelting => (IItemSmeltHandler)BindedData!;
     bool IsSmeltOffered => PDManager.Theme == eGameTheme.NORMAL && Smelting.IsSmeltableType;
@@ -37,11 +36,10 @@ public sealed partial class InventoryInfoView
             return;
         }
 
-        if (_listItemLog.Count == 0) powerBefore = HeroStatModule.lastHeroTotalPower;
         // These come first, because smelting redraws the stats at once.
         equippedStats.PlayStatAnim(Smelting.SpecItemSmelt?.equip_up_value ?? 0);
         basicStats.PlayStatAnim(Smelting.SpecItemSmelt?.basic_up_value ?? 0);
-        if (GearGrowth.Smelt(Smelting)) AddLog();
+        if (gain.Buy(() => GearGrowth.Smelt(Smelting))) AddLog();
         Celebrate(SFX.sfx_levelup);
     }
 
@@ -49,7 +47,7 @@ public sealed partial class InventoryInfoView
     {
         if (_listItemLog.Count == 0) return;
         UpdateHeroState();
-        HeroStatModule.ShowTotalPowerSince(powerBefore);
+        gain.Show();
         SendLog();
     }
 

@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>Counts the hero's power with the weapon in hand up to its new value.</summary>
+/// <summary>Counts the hero's power up to its new value.</summary>
 [Popup(ePopupType.HERO_TOTAL_POWER, Order = PopupOrder.TotalPower, IsCounted = false)]
 public sealed class PopupHeroTotalPower : PopupBase
 {
@@ -10,11 +10,13 @@ public sealed class PopupHeroTotalPower : PopupBase
     const float CountSeconds = .5f, RestSeconds = 1.5f;
 
     Label txtCurrent = null!, txtDiff = null!;
-    double told;
+    double before;
     bool isNew;
 
     /// <summary>Set it before the popup is shown.</summary>
-    public double PowerBefore { get; set; }
+    public double Gain { get; set; }
+
+    static double Power => InGameManager.Hero?.StatModule.GetTotalPower() ?? 0;
 
     TweenId Counting => new(CountTween, Id);
 
@@ -26,10 +28,10 @@ public sealed class PopupHeroTotalPower : PopupBase
 
     public void UpdateView()
     {
-        double before = PowerBefore, now = InGameManager.Hero?.StatModule.GetTotalPower() ?? before;
-        (told, isNew) = (now, true);
+        double now = Power;
+        (before, isNew) = (now - Gain, true);
         Write(txtCurrent, before);
-        Write(txtDiff, now - before);
+        Write(txtDiff, Gain);
         Tweens.Count(txtCurrent, before, now, CountSeconds, Write).Replaces(Counting).RealTime();
         CloseAfter(Pause.RealSeconds(CountSeconds + RestSeconds));
     }
@@ -37,10 +39,7 @@ public sealed class PopupHeroTotalPower : PopupBase
     /// <summary>The first of several changes in one frame may have been taken back by the others.</summary>
     protected override void LateUpdate()
     {
-        if (!isNew) return;
-        double now = InGameManager.Hero?.StatModule.GetTotalPower() ?? told;
-        if (now - PowerBefore <= PopupManager.MinPowerGain) CloseAtOnce();
-        else if (now != told) UpdateView();
+        if (isNew && Power - before <= PopupManager.MinPowerGain) CloseAtOnce();
         isNew = false;
     }
 

@@ -29,11 +29,11 @@ public sealed class CellTrainView : Component
     /// <summary>The first leads on from the page's button, the second from its tab.</summary>
     List<GuidePointer> listGuidePointer = [];
 
+    readonly HeldGain gain = new();
     TrainData? trainData;
-    long _totalCost;
 
-    /// <summary>The total power before the current press; null until the press has bought a level.</summary>
-    double? powerBefore;
+    /// <summary>What the current press has paid.</summary>
+    long _totalCost;
 
     public TrainData Data => trainData!;
 
@@ -110,14 +110,13 @@ public sealed class CellTrainView : Component
     public void OnClickUpgrade()
     {
         long cost = Data.UpgradeCost;
-        if (!Data.TryUpgrade())
+        if (!gain.Buy(Data.TryUpgrade))
         {
             if (!Data.IsMaxLevel) PopupManager.ShowToast("PopupTrain_Lack_Material".Localize());
             buttonTrain.Cancel();
             return;
         }
 
-        powerBefore ??= HeroStatModule.lastHeroTotalPower;
         _totalCost = Utils.AddUpToMax(_totalCost, cost);
         logAction?.Invoke(Data, cost);
         goFxTrain.Play();
@@ -129,13 +128,13 @@ public sealed class CellTrainView : Component
     /// <summary>Runs when a press ends. That event also fires on enabling and disabling, so it returns early if nothing was bought.</summary>
     public void CheckPlayerData()
     {
-        if (powerBefore is not { } before) return;
-        powerBefore = null;
+        long cost = _totalCost;
+        if (cost == 0) return;
+        _totalCost = 0;
         ContentUnlockSystem.CheckCondition(true);
         MissionConditionSystem.UpdateMission();
-        HeroStatModule.ShowTotalPowerSince(before);
-        LogManager.SOFT_CURRENCY_SPENT((eCurrencyType)Data.Spec.material_item_id, _totalCost, "train", "train_level_up");
-        _totalCost = 0;
+        gain.Show();
+        LogManager.SOFT_CURRENCY_SPENT((eCurrencyType)Data.Spec.material_item_id, cost, "train", "train_level_up");
         PDManager.RequestSave(eUserData.Currency, eUserData.Train);
     }
 }

@@ -50,8 +50,6 @@ public sealed class MessageLane : Component
         else show();
     }
 
-    public static bool IsWaiting(ePopupType notice) => waiting.Exists(one => one.Notice == notice);
-
     /// <summary>Drops the notices of this kind that have not been shown yet.</summary>
     public static void Forget(ePopupType notice) => waiting.RemoveAll(one => one.Notice == notice);
 

@@ -19,15 +19,13 @@ public sealed class RisingNumber : Component
     }
 
     /// <summary>Does nothing if the value is unchanged, so it can be called every frame.</summary>
-    /// <param name="from">By default, what is shown.</param>
-    public void CountTo(double value, float seconds = CountTime, double? from = null)
+    public void CountTo(double value, float seconds = CountTime)
     {
         if (value == goal) return;
-        double begin = from ?? shown;
-        if (value > (from ?? goal)) Utils.TweenBounceObject(Object, Hop);
+        if (value > goal) Utils.TweenBounceObject(Object, Hop);
         goal = value;
         Tweens.KillOf(this);
-        Tweens.Count(this, begin, value, seconds, Write).Ease(Ease.OutCubic).RealTime();
+        Tweens.Count(this, shown, value, seconds, Write).Ease(Ease.OutCubic).RealTime();
     }
 
     static void Write(RisingNumber number, double value)

@@ -1,7 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Clover;
-using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Tests.Data;
 using Thornvale.Game.Ui.Battle;
@@ -191,15 +190,8 @@ public sealed class LobbyTests : OverlayTest
         Assert.False(Shown("txtNickName").Get<Label>()!.HasMarkup);
 
         Player.Level.AddExp(Player.Level.CurrLevelData!.exp / 2 - Player.Level.Exp);
-        string weak = TextOf("txtPower");
-        ItemSystem.AddItem((int)eCurrencyType.GOLD, 1_000_000, "test", "test");
-        for (int i = 0; i < 20; i++) Player.Train.GetTrain(0, eStat.atk_power)!.TryUpgrade();
-        Pass(.1f);
-        string between = TextOf("txtPower");
-        Pass(.7f);
+        Pass(.8f);
         Assert.Equal(.5f, Shown("imgExp").Get<Image>()!.Share, .05f);
-        Assert.Equal(Utils.GetAlphabetText(Hero.StatModule.GetTotalPower()), TextOf("txtPower"));
-        Assert.Equal(3, new HashSet<string> { weak, between, TextOf("txtPower") }.Count);
     }
 
     [Fact]

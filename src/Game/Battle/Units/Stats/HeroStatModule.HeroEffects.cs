@@ -6,30 +6,9 @@ namespace Thornvale.Game.Battle.Units;
 /// <content>Applies the hero effects to his stats.</content>
 public sealed partial class HeroStatModule
 {
-    public override bool HasBuffs => base.HasBuffs || HasCoolDownBuff;
-
     /// <summary>He strikes harder while all his skills cool down.</summary>
-    bool HasCoolDownBuff => !ignoresBuffs && HeroEffectSystem.ValueRate(eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP) > 0
+    bool HasCoolDownBuff => HeroEffectSystem.ValueRate(eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP) > 0
         && InGameManager.Hero is { } hero && hero != null && hero.IsAllWeaponAndCostumeSkillInCoolTime();
-
-    /// <summary>What <see cref="UnitStatModule.GetLastingPower"/> would be with the weapon of this slot in hand.</summary>
-    internal double GetLastingPowerWith(int slot)
-    {
-        var player = PDManager.Data;
-        var (own, held) = (statModel, player.Weapon.SelectedIdx);
-        try
-        {
-            // A copy has no listeners.
-            (statModel, player.Weapon.SelectedIdx) = (own.Copy([]), slot);
-            statModel.RemoveAllModifiersFromSource(HeroWeaponStatModel.WornKey);
-            if (player.Weapon.CurUsed is { } weapon) statModel.AddModifier(weapon.DicStatModifier, HeroWeaponStatModel.WornKey);
-            return HeroEffectSystem.With(player.Costume.CurUsed, GetLastingPower);
-        }
-        finally
-        {
-            (statModel, player.Weapon.SelectedIdx) = (own, held);
-        }
-    }
 
     private protected override double Raised(double value, eStat type, IReadOnlyDictionary<eHeroEffect, HeroEffect>? view)
     {

@@ -13,11 +13,7 @@ public sealed partial class HeroStatModule : UnitStatModule
     readonly HeroArmorStatModel armorModel = new();
     readonly HeroFoxOrbStatModel foxOrbModel = new();
 
-    /// <summary>The starting power of a multi-frame increase that was shown in this frame.</summary>
-    static double? riseBegin;
-
-    static HeroStatModule() =>
-        StaticState.ResetBy(static () => (lastHeroTotalPower, isSkipShowingTotalPowerInThisFrame, riseBegin) = (0, false, null));
+    static HeroStatModule() => StaticState.ResetBy(static () => (lastHeroTotalPower, isSkipShowingTotalPowerInThisFrame) = (0, false));
 
     /// <summary>The total power at the end of the previous frame, which the power popup compares against.</summary>
     public static double lastHeroTotalPower { get; private set; }
@@ -26,14 +22,6 @@ public sealed partial class HeroStatModule : UnitStatModule
 
     /// <summary>Suppresses the power popup until the end of this frame.</summary>
     public static void SkipShowingTotalPowerInThisFrame() => isSkipShowingTotalPowerInThisFrame = true;
-
-    /// <summary>Shows the power popup for an increase over several frames, such as from a held button.</summary>
-    public static void ShowTotalPowerSince(double powerBefore)
-    {
-        // Releasing a held button clicks once more, which belongs to the same increase.
-        riseBegin ??= powerBefore;
-        PopupManager.ShowTotalPower(riseBegin.Value);
-    }
 
     public override void Init(UnitBase unit)
     {
@@ -81,11 +69,7 @@ public sealed partial class HeroStatModule : UnitStatModule
 
     protected override void LateUpdate()
     {
-        if (InitComplete)
-        {
-            UpdateHeroTotalPower();
-            ShownPower.Follow(this, lastHeroTotalPower);
-        }
-        (isSkipShowingTotalPowerInThisFrame, riseBegin) = (false, null);
+        if (InitComplete) UpdateHeroTotalPower();
+        isSkipShowingTotalPowerInThisFrame = false;
     }
 }

@@ -75,7 +75,7 @@ public partial class UnitStatModule
         return result;
     }
 
-    /// <summary>The combat power that the HUD shows.</summary>
+    /// <summary>The combat power, for the hero with the weapon in hand.</summary>
     public double GetTotalPower()
     {
         double damage = GetDamage(), criticalRate = GetCriticalRate(), criticalDamage = GetCriticalDamageRate();
@@ -86,20 +86,6 @@ public partial class UnitStatModule
         return GetMaxHp() + GetHpRegen() * .1
             + (1 - criticalRate) * damage + criticalDamage * (criticalRate * damage)
             + criticalDamage * damage * GetDoubleCriticalRate() * GetDoubleCriticalDamageRate();
-    }
-
-    /// <summary>The same without buffs, which end by themselves.</summary>
-    public double GetLastingPower()
-    {
-        ignoresBuffs = true;
-        try
-        {
-            return GetTotalPower();
-        }
-        finally
-        {
-            ignoresBuffs = false;
-        }
     }
 
     public void AddSkillAbility(ref double result, eSkillAbility type, int argIdx, List<SkillAbilityData>? listSkillAbility)

@@ -5,10 +5,9 @@ namespace Thornvale.Game.Battle.Units;
 /// <summary>A unit's stats, active buffs and health, and the combat values derived from them.</summary>
 public partial class UnitStatModule : UnitModuleBase
 {
+    readonly StatModel statModel = new();
     readonly List<Buff> listBuff = [];
     UnitParameter? parameter;
-    private protected StatModel statModel = new();
-    private protected bool ignoresBuffs;
 
     public Callbacks OnStatUpdate => statModel.OnStatUpdate;
 
@@ -83,12 +82,9 @@ public partial class UnitStatModule : UnitModuleBase
 
     public void RemoveBuff(Buff buff) => listBuff.Remove(buff);
 
-    public virtual bool HasBuffs => listBuff.Count > 0;
-
     /// <summary>The oldest buff of this type; only that one takes effect.</summary>
     public Buff? FindBuff(eSkillAbility type)
     {
-        if (ignoresBuffs) return null;
         foreach (var buff in listBuff)
             if (buff.SkillAbility.Type == type) return buff;
         return null;
