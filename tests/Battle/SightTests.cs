@@ -1,6 +1,10 @@
+using Thornvale.Game.Battle.Bosses;
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
 
@@ -37,5 +41,27 @@ public sealed class SightTests : StageTest
         }
         Assert.Equal(1, most);
         Assert.False(FightFraming.AreaOf(boss).Overlaps(FightFraming.AreaOf(Hero)));
+    }
+
+    [Theory, InlineData(5), InlineData(10), InlineData(15)]
+    public void The_hero_and_the_dream_boss_whom_he_strikes_look_at_each_other(int stage)
+    {
+        Watch(2);
+        InGameManager.ChangeBattleMode(eBattleMode.DREAM);
+        Until(static () => PDManager.Theme == eGameTheme.DREAM && IsFighting);
+        PDManager.Data.Stage.CurStage = stage;
+        InGameManager.EnterBattleMode(eBattleMode.DREAM);
+        Sandbox.MatchStage(attack: .01, health: 1e6);
+        Until(static () => IsFighting && !UnitSpawner.IsProgressing);
+        ((DreamBattleController)Battle).ForceGoBossWave();
+        Until(static () => IsFighting && Hero.target is BossDream && Hero.CurPlayingSkill is not null);
+        Play(1);
+        for (int frame = 0; frame < 3 * Loop.FramesPerSecond; frame++)
+        {
+            Step();
+            var boss = (BossDream)Hero.target!;
+            bool isOnLeft = boss.SeenPosition.X < Hero.Position.X;
+            Assert.Equal((isOnLeft, !isOnLeft), (Hero.Anim!.Flip, boss.Anim!.Flip));
+        }
     }
 }

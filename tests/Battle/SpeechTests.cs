@@ -53,6 +53,22 @@ public sealed class SpeechTests : StageTest
     }
 
     [Fact]
+    public void A_speakers_next_line_appears_when_the_last_has_gone()
+    {
+        Watch(2);
+        var speaker = new SceneObject("Speaker");
+        var last = Say(speaker);
+        Play(.5);
+        var next = Say(speaker);
+        for (int frame = 0; frame < Loop.FramesPerSecond / 3; frame++)
+        {
+            Step();
+            Assert.False(last.IsSeen && next.IsSeen);
+        }
+        Assert.True(IsHeard(next));
+    }
+
+    [Fact]
     public void Actors_who_say_the_same_speak_together()
     {
         Watch(2);

@@ -154,6 +154,20 @@ public sealed class BossTests : StageTest
     }
 
     [Fact]
+    public void A_dash_through_the_raids_dragon_ends_in_front_of_him()
+    {
+        Player.Dungeon.GetDungeon(eDungeonType.BOSSRAID).SetLastEnteredStage(1);
+        InGameManager.EnterBattleMode(eBattleMode.BOSSRAID);
+        Sandbox.MatchStage(attack: .01, health: 1000);
+        Until(() => IsFighting && Boss is not null);
+        Hero.CancelForceMove();
+        _ = Hero.ForceMove(Boss!.Position + new Vector3(6, 0, 0), .25f);
+        Play(2);
+        Assert.True(Hero.Position.X < Boss.Position.X && Boss.SeenPosition.X > Hero.Position.X + 2);
+        Assert.False(Utils.IsRayBlocked(Hero.Position, Boss.Position - Hero.Position, BattleLayers.Wall));
+    }
+
+    [Fact]
     public void The_dragons_breath_strikes_the_same_ground_wherever_he_is_drawn()
     {
         Player.Dungeon.GetDungeon(eDungeonType.BOSSRAID).SetLastEnteredStage(1);

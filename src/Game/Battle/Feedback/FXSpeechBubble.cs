@@ -53,6 +53,9 @@ public sealed class FXSpeechBubble : Component
     /// <summary>It has been hidden for another speaker's line.</summary>
     public bool HasYielded { get; private set; }
 
+    /// <summary>It has not faded out yet.</summary>
+    public bool IsSeen => Object.GetOrAdd<Group>().Alpha > 0;
+
     /// <summary>An idle remark of the hero. It is not shown while a boss is there.</summary>
     public bool IsReminder { get; set; }
 
@@ -181,7 +184,7 @@ public sealed class FXSpeechBubble : Component
         // The words of one who charges past the hero would fly over him.
         if (speaker is { IsForceMoving: true }) return true;
         HasYielded |= SpeechDirector.MustYield(this);
-        return HasYielded || Covered.Overlaps(SpeechDirector.Reserved);
+        return HasYielded || SpeechDirector.MustWait(this) || Covered.Overlaps(SpeechDirector.Reserved);
     }
 
     void Animate(string state) => GetBalloon()?.goRoot?.Get<Animator>()?.Fire(state);

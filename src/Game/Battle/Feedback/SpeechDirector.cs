@@ -54,8 +54,17 @@ public static class SpeechDirector
         return false;
     }
 
+    /// <summary>Whether a bubble that has given way to this one can still be seen.</summary>
+    internal static bool MustWait(FXSpeechBubble line)
+    {
+        foreach (var other in FXSpeechBubble.ListSpeechBubble)
+            if (other is { Initialized: false, HasWords: true, IsSeen: true } && line.Initialized && Disturbs(other, line)) return true;
+        return false;
+    }
+
     static bool Disturbs(FXSpeechBubble other, FXSpeechBubble line)
     {
+        if (ReferenceEquals(other.BindedAnchor, line.BindedAnchor)) return true;
         bool isTogether = AreCrowd(other, line) ? InGameManager.BattleMode == eBattleMode.SCENARIO : other.Message == line.Message;
         return !isTogether || other.Covered.Overlaps(line.Covered);
     }

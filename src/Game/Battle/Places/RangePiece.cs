@@ -15,7 +15,9 @@ public sealed class RangePiece : PlacePiece
     {
         var size = Picture.Size;
         float middle = Object.WorldPosition.X, half = size.X / 2 * UnitSize;
-        var space = Matrix4x4.CreateScale(UnitSize) * Facing.Turn(Object.World, camera);
+        // Only tilted: if each tile turned sideways with the camera, the strip would gape between them.
+        float tilt = MathF.Asin(-Vector3.TransformNormal(Vector3.UnitZ, camera.Object.World).Y);
+        var space = Matrix4x4.CreateScale(UnitSize) * Matrix4x4.CreateRotationX(tilt) * Matrix4x4.CreateTranslation(Object.WorldPosition);
         float side = size.X / 2, top = size.Y - Below;
         Draw(list, space, new Area(-side, -Below, side, top), Area.Whole, middle - half, middle + half);
         if (Beyond <= 0) return;

@@ -41,6 +41,9 @@ public sealed class FightFraming : Component
     /// <summary>False while the camera follows a walk.</summary>
     static bool IsFighting => InGameManager.Battle is { State: not eBattleState.READY };
 
+    /// <summary>The hero may run off to his prize.</summary>
+    static bool IsOver => InGameManager.Battle is { State: eBattleState.END };
+
     static bool HasWholeWindow => InGameManager.BattleMode != eBattleMode.SCENARIO && !LobbyUI.HasTabs;
 
     /// <summary>What a standing unit covers of the view; empty while it is hidden.</summary>
@@ -56,7 +59,7 @@ public sealed class FightFraming : Component
         float seconds = Time.RealDelta;
         float pan = Math.Clamp(frame.Pan, frame.LeastPan, MathF.Max(frame.LeastPan, frame.MostPan));
         bool isOut = camera.Shift.X < frame.LeastPan || camera.Shift.X > frame.MostPan;
-        pan = panGlide.Next(camera.Shift.X, pan, isOut ? frame.IsEntrance ? PanTimeAtEntrance : PanTime : RestTime, seconds);
+        pan = panGlide.Next(camera.Shift.X, pan, isOut ? frame.IsEntrance ? PanTimeAtEntrance : PanTime : frame.RestTime, seconds);
         camera.Shift = new Vector2(pan, liftGlide.Next(camera.Shift.Y, frame.Lift, LiftTime, seconds));
         zoom = zoomGlide.Next(zoom, frame.Zoom, frame.IsCharge ? PanTime : ZoomTime, seconds);
         camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(HalfView / zoom));
@@ -69,10 +72,11 @@ public sealed class FightFraming : Component
         var boss = FindBoss();
         bool isEntrance = boss is Boss { BossSequencePending: true };
         if (!hasPage && !isEntrance && !IsFighting) boss = null;
-        if (InGameManager.Hero is not { } hero || !hasPage && boss is null)
+        if (InGameManager.Hero is not { } hero || !hasPage && boss is null && !IsOver)
             return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, rest, usualZoom, isEntrance);
 
         float floor = hasWindow ? AboveSkills : !hasPage ? AboveGuide : boss is null ? AbovePage : AbovePageWithBoss;
+        float highestLift = hasPage ? HighestLift : hasWindow ? 0 : HighestLiftAboveTabs;
         float margin = hasWindow ? WindowMargin : InGameUI.ColumnWidth;
         var free = FromMiddle(new Area(margin, floor, Rendering.ViewSize.X - margin, InGameUI.Ceiling));
         var own = Unframed(StandingAreaOf(hero.Anim));
@@ -84,14 +88,16 @@ public sealed class FightFraming : Component
         }
         if (boss is not null)
         {
-            var both = own.Union(Unframed(isEntrance ? StandingAreaOf(boss.Anim) : AreaOf(boss)));
+            var both = DownToAllFeet(own.Union(Unframed(isEntrance ? StandingAreaOf(boss.Anim) : AreaOf(boss))));
             var room = free.Size / (both.Size * new Vector2(1, Headroom));
             float least = hasPage ? LeastZoomAbovePage : isEntrance ? LeastZoomAtEntrance : LeastZoom;
-            float fit = Math.Clamp(MathF.Min(room.X, room.Y), least, hasWindow ? MostZoomInWindow : 1);
+            // The lift is limited, so feet far below the middle need a wider picture.
+            float aboveFloor = both.Min.Y < 0 ? (free.Min.Y - highestLift) / both.Min.Y : float.PositiveInfinity;
+            float fit = Math.Clamp(MathF.Min(MathF.Min(room.X, room.Y), aboveFloor), least, hasWindow ? MostZoomInWindow : 1);
             // A boss that has run too far away is left out.
             if (room.X >= least) return Around(both, fit, -both.Center.X * fit);
         }
-        return Around(own, boss is null ? usualZoom : 1, 0);
+        return Around(own, boss is null ? usualZoom : 1, 0) with { RestTime = IsOver ? PanTime : RestTime };
 
         Area Unframed(in Area seen)
         {
@@ -101,7 +107,16 @@ public sealed class FightFraming : Component
 
         Frame Around(in Area shown, float zoom, float pan) => new(
             pan, free.Min.X - shown.Min.X * zoom, free.Max.X - shown.Max.X * zoom,
-            Into(rest, free.Min.Y - shown.Min.Y * zoom, hasPage ? HighestLift : hasWindow ? 0 : HighestLiftAboveTabs), zoom, isEntrance);
+            Into(rest, free.Min.Y - shown.Min.Y * zoom, highestLift), zoom, isEntrance);
+
+        // Other bosses may stand nearer to the camera than the one whom he attacks.
+        Area DownToAllFeet(in Area shown)
+        {
+            float feet = shown.Min.Y;
+            foreach (var unit in UnitSpawner.ListAlivedEnemy)
+                if (unit.UnitType == eUnitType.BOSS) feet = MathF.Min(feet, Unframed(StandingAreaOf(unit.Anim)).Min.Y);
+            return new Area(shown.Min with { Y = feet }, shown.Max);
+        }
     }
 
     static Area StandingAreaOf(UnitAnim? anim)
@@ -132,5 +147,6 @@ public sealed class FightFraming : Component
 
     /// <param name="Pan">The shift to the right that centres the fighters.</param>
     /// <param name="LeastPan">From here to <paramref name="MostPan"/> they are in the free part of the view.</param>
-    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Zoom, bool IsEntrance, bool IsCharge = false);
+    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Zoom, bool IsEntrance, bool IsCharge = false,
+        float RestTime = FightFraming.RestTime);
 }

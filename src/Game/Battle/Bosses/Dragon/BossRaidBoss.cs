@@ -1,4 +1,5 @@
 using JetBrains.Annotations;
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Raid;
@@ -82,10 +83,23 @@ public sealed class BossRaidBoss() : BreakableBoss(eOption.DUNGEON_BOSS_RAID_BRE
     {
         TrJawUnder = AddSpot("chin");
         TrMouth = AddSpot("mouth");
+        CloseCaveBehind();
     }
 
     /// <summary>It keeps its colours, and its battle puts it to sleep.</summary>
     protected override void ShowBrokenPose(bool isBroken) { }
+
+    /// <summary>
+    /// A wall keeps the hero in front of the dragon, which never turns and would breathe away from him. It begins behind the dragon's
+    /// position, because some skills need a free line to their target.
+    /// </summary>
+    void CloseCaveBehind()
+    {
+        const float gap = .01f, depth = 16, width = 100;
+        var wall = new SceneObject("Wall", Object) { Position = new Vector3(gap + depth / 2, 0, 0) }.Add<BoxCollider>();
+        wall.Layer = BattleLayers.Wall;
+        wall.Size = new Vector3(depth, width, width);
+    }
 
     static string ElementOf(SpecBossRaidBoss? boss) => (eAttributeType?)boss?.reg_attribute switch
     {

@@ -56,11 +56,20 @@ public sealed class BossDream : Boss
         InGameManager.Battle?.OnKillEnemy();
     }
 
+    protected override void Update()
+    {
+        base.Update();
+        if (!Death) FaceHero();
+    }
+
+    /// <summary>Its state machine doesn't turn it.</summary>
+    void FaceHero() => Anim!.SetFlip(SeenPosition.X > InGameManager.Hero!.Position.X);
+
     void ShowBody()
     {
         Body.SetActive(true);
-        Anim!.SetFlip(Position.X > InGameManager.Hero!.Position.X);
-        Anim.PlayerCustomAnim(AppearMotion, false, 1);
+        FaceHero();
+        Anim!.PlayerCustomAnim(AppearMotion, false, 1);
         Anim.Get<Figure>()!.Puppet.Queue(nameof(eAnimKey.Idle), loop: true);
     }
 

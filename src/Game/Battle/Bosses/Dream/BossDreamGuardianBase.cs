@@ -17,14 +17,13 @@ public abstract class BossDreamGuardianBase : Component
     const string AnimToken = "anim";
     const float BodyDelay = .05f, AnimationEnd = .98f, CameraTilt = 15, CameraLift = 5, SwayDegrees = 7, SwaySeconds = 5, SettleSeconds = 2;
 
-    /// <summary>The camera also backs off, or its lift would put the fighters behind the controls.</summary>
-    const float CameraRetreat = 16;
-
     const float AppearFadeSeconds = 1, AppearRemoveSeconds = 5;
+
+    /// <summary>Sets it off from the bosses, whom it resembles: it can't be hit.</summary>
+    static readonly Color Haze = new(.3f, .36f, .72f, .5f);
 
     readonly List<Vector3> listTrGuardianOriginLocalPos = [];
     FXHandle trFxAppear;
-    float restingDepth;
 
     /// <summary>From <see cref="Appear"/> until it is cleared or flushed.</summary>
     bool isPresent;
@@ -56,6 +55,7 @@ public abstract class BossDreamGuardianBase : Component
         for (int i = 0; i < listSaBody.Count; i++)
         {
             listSaBody[i].SortsByDepth = false;
+            listSaBody[i].Flash = Haze;
             listSaBody[i].Object.SetActive(true);
         }
         PlaceBodies();
@@ -95,9 +95,8 @@ public abstract class BossDreamGuardianBase : Component
     {
         if (!isPresent) return;
         var follower = CameraManager.Follower;
-        float sway = follower.OffsetRotY, depth = follower.zDepth;
+        float sway = follower.OffsetRotY;
         FXManager.Despawn(Object);
-        Tweens.Number(follower, depth, restingDepth, SettleSeconds, Dolly).Ease(Ease.InOutSine).Id(GUARDIAN_CAM_TWEEN_ID);
         Tweens.Number(follower, sway, 0, SettleSeconds, Sway).Ease(Ease.InOutSine).Id(GUARDIAN_CAM_TWEEN_ID);
     }
 
@@ -211,7 +210,6 @@ public abstract class BossDreamGuardianBase : Component
         StopAppearingEffect();
         HangBodiesBelow(Object, Vector3.Zero);
         CameraManager.ChangeMainCamRotationX(CameraManager.DEFAULT_CAM_ROTATION_X);
-        CameraManager.Follower.zDepth = restingDepth;
         CameraManager.Follower.SetOffsetZero();
         CameraManager.Follower.SetOffsetRotationYZero();
     }
@@ -222,19 +220,15 @@ public abstract class BossDreamGuardianBase : Component
         CameraManager.FlashEffect();
         CameraManager.ChangeMainCamRotationX(CameraTilt);
         follower.SetOffset(new Vector3(0, CameraLift, 0));
-        if (restingDepth == 0) restingDepth = follower.zDepth;
-        Tweens.Number(follower, follower.zDepth, restingDepth + CameraRetreat, SettleSeconds, Dolly).Ease(Ease.InOutSine).Replaces(GUARDIAN_CAM_TWEEN_ID);
         Tweens.Sequence()
             .Append(Tweens.Number(follower, 0, SwayDegrees, SwaySeconds, Sway).Ease(Ease.InOutSine))
             .Append(Tweens.Number(follower, SwayDegrees, -SwayDegrees, SwaySeconds, Sway).Ease(Ease.InOutSine))
             .Append(Tweens.Number(follower, -SwayDegrees, SwayDegrees, SwaySeconds, Sway).Ease(Ease.InOutSine))
             .Append(Tweens.Number(follower, SwayDegrees, 0, SwaySeconds, Sway).Ease(Ease.InOutSine))
-            .Tween.Loops(-1).Id(GUARDIAN_CAM_TWEEN_ID);
+            .Tween.Loops(-1).Replaces(GUARDIAN_CAM_TWEEN_ID);
     }
 
     static void Sway(CameraFollower follower, float degrees) => follower.SetOffsetRotationY(degrees);
-
-    static void Dolly(CameraFollower follower, float depth) => follower.zDepth = depth;
 
     CancellationToken Renew(string? name)
     {

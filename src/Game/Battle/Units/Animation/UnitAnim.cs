@@ -19,7 +19,6 @@ public class UnitAnim : Component
     static readonly Color Frozen = Utils.GetColor(CC_FROZEN_COLOR_HEX), Burnt = Utils.GetColor(CC_BURN_COLOR_HEX);
 
     readonly Restartable plays = new(), shakes = new();
-    bool flipLock;
     Color normalColor = Color.White;
     Action? endFlash;
 
@@ -40,6 +39,8 @@ public class UnitAnim : Component
     /// <summary>True when facing left.</summary>
     public bool Flip => Object.Scale.X < 0;
 
+    public bool IsFlipLocked { get; private set; }
+
     /// <summary>The scale for effects that are mirrored with the unit.</summary>
     public Vector3 FlipScale => Object.Scale;
 
@@ -51,20 +52,20 @@ public class UnitAnim : Component
         Object.Position = Vector3.Zero;
         StopSequences();
         _unit = unit;
-        flipLock = false;
+        IsFlipLocked = false;
         AnimModel.Init(this, unit);
         UpdateNormalColor(true);
     }
 
     public void SetFlip(bool isFlip)
     {
-        if (flipLock || Object.Scale.X == 0 || isFlip == Flip) return;
+        if (IsFlipLocked || Object.Scale.X == 0 || isFlip == Flip) return;
         Object.Scale *= Mirror;
         // The anchor is not a child of the figure, because the figure shakes and a projectile's start affects the rules.
         if (_unit?.ProjectileAnchor is { } hand) hand.Position *= Mirror;
     }
 
-    public void SetFlipLock(bool isLocked) => flipLock = isLocked;
+    public void SetFlipLock(bool isLocked) => IsFlipLocked = isLocked;
     public void SetTimeScale(float scale) => AnimModel.SetTimeScale(scale);
     public float GetTimeScale() => AnimModel.GetTimeScale();
     public float GetProgress() => AnimModel.GetProgress();

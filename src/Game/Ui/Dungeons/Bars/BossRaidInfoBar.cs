@@ -4,6 +4,7 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Raid;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
@@ -39,6 +40,8 @@ public sealed class BossRaidInfoBar() : DamageRaceInfoBar(eBattleMode.BOSSRAID)
 
         var raid = (IPhasedDamageRace)Race;
         UpdateThumbnail();
+        // At the end it is emptied, which would look like a victory.
+        trHpBar.Object.SetActive(InGameManager.Hero is not { Death: true });
         ShowBreak(fills: false, eOption.DUNGEON_BOSS_RAID_BREAK_PAUSE_TIME);
         if (Battle.State == eBattleState.END || raid.IsPhaseChanging || raid.CurPhase == Defeated)
         {

@@ -12,7 +12,7 @@ public abstract class DamageRaceInfoBar(eBattleMode mode) : DungeonInfoBar(mode)
     protected Image sliderHp = null!;
     protected Label textHp = null!;
     protected List<SceneObject> goBossThumbnail = null!;
-    Rect trHpBar = null!;
+    protected Rect trHpBar = null!;
     Image? slierBreak = null;
     SceneObject? goBreakUI = null;
 
