@@ -69,6 +69,19 @@ public sealed class SpeechTests : StageTest
     }
 
     [Fact]
+    public void Words_go_at_once_with_their_speaker()
+    {
+        Watch(2);
+        var speaker = new SceneObject("Speaker");
+        var line = Say(speaker);
+        Play(.5);
+        Assert.True(IsHeard(line));
+        speaker.SetActive(false);
+        Play(.15);
+        Assert.Equal(0, line.Get<Group>()!.Alpha);
+    }
+
+    [Fact]
     public void Actors_who_say_the_same_speak_together()
     {
         Watch(2);

@@ -2,6 +2,7 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Tutorial;
 
@@ -65,6 +66,8 @@ public sealed class TutorialManager : GameObjectSingleton<TutorialManager>
         var script = Inst!.Object.Components.OfType<TutorialBase>().FirstOrDefault(script => script.tutorialType == type) ?? Inst.AddScript(type);
         Inst._curPlayingTutorial = script;
         LobbyUI.CloseMenu();
+        // A hint for the same task would contradict the tutorial.
+        PopupManager.GetOpened<PopupToast>()?.ClearAndCheckRun(eToastType.NORMAL);
         script.Init();
         MissionConditionSystem.ActivateGuidePointer((eMissionType)(-1), 0);
         InGameUI.GuideMissionUI?.SetHudGuidePointerLock(true);

@@ -48,9 +48,9 @@ public static class TutorialMarkers
         [EQUIP_MULTI_WEAPONS] = [HeroTab, WeaponSlots, ArmorSlots, Showing<HeroStatView>(), QuickGrowth, QuickGrowth],
         [CLOVER_BUFF] = [In<MainHudUI>("btnClover"), In<CellCloverBuff>(button: "btnLight")],
         [QUEST] = [In<MainHudUI>("btnQuest")],
-        // The guide's next tasks open the tabs that are still locked, and their rewards bring the first gear.
-        [FIRST_NORMAL_DEATH] = [GrowthTab.Or(GuideBar), SummonTab.Or(GuideBar)],
-        [FIRST_BOSS_DEATH] = [GrowthTab.Or(GuideBar), SummonTab.Or(GuideBar)],
+        // Before summoning is unlocked, gear comes from guide rewards and is worn on the hero's page. The guide's next tasks unlock the tabs.
+        [FIRST_NORMAL_DEATH] = [GrowthTab.Or(GuideBar), SummonTab.Or(HeroTab.Or(GuideBar))],
+        [FIRST_BOSS_DEATH] = [GrowthTab.Or(GuideBar), SummonTab.Or(HeroTab.Or(GuideBar))],
         [GUIDE_EXPERIENCE] = [null, GuideBar],
         [ALBUM_LEVELUP] = [In<MainHudUI>("btnAlbum"), null],
         [SKILL_LEVELUP] = [GrowthTab, In<TabContentGrowth>("tabSkill"), null],
@@ -106,7 +106,7 @@ public static class TutorialMarkers
     {
         if (Places[type][order] is not { } place || TutorialManager.Highlighted.Any()) return;
 
-        if (place.Instead is { } instead && !place.FindActive().Exists(IsUnlocked)) place = instead;
+        while (place.Instead is { } instead && !place.FindActive().Exists(IsUnlocked)) place = instead;
         var controls = place.FindActive();
         if (controls.Count == 0) Log.Warn($"The tutorial {type} finds no {place.Name}.");
         foreach (var control in controls)

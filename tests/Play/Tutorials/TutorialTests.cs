@@ -82,6 +82,19 @@ public sealed class TutorialTests : PlayTest
         AssertGameIsFree();
     });
 
+    [Fact]
+    public void What_opens_during_a_tutorial_is_told_after_it() => Run(game =>
+    {
+        game.Enter();
+        var script = new TutorialSetup(Machine, game).Trigger(eTutorialType.TRAIN);
+        PopupManager.ShowToast("New!", eToastType.CONTENT_UNLOCK);
+        game.Play(1);
+        Assert.False(PopupManager.IsOpened(ePopupType.TOAST));
+        new TutorialFollower(game).Follow(script);
+        game.Play(1);
+        Assert.True(PopupManager.IsOpened(ePopupType.TOAST));
+    });
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_defeat_before_the_tabs_are_open_points_at_the_guide(bool clicks) => Run(game =>
     {

@@ -171,15 +171,14 @@ public sealed class FXSpeechBubble : Component
     }
 
     /// <summary>
-    /// Every bubble is hidden while a page is open, a "!" also where it would touch the HUD or has lost its speaker, and words while their
-    /// speaker charges, another one is heard or the star of a new level overlaps them.
+    /// Every bubble is hidden while a page is open and once its speaker has gone, a "!" also where it would touch the HUD, and words while
+    /// their speaker charges, another one is heard or the star of a new level overlaps them.
     /// </summary>
     bool IsHidden()
     {
-        if (!LobbyUI.IsTabClosed) return true;
+        if (!LobbyUI.IsTabClosed || BindedAnchor is { IsActive: false }) return true;
         if (_speechBubbleType == eSpeechBubbleType.SURPRISE)
-            return BindedAnchor is { IsActive: false } || speaker is { Death: true }
-                || BalloonPlacement.IsOnHud(Object.WorldPosition, GetBalloon()?.txt?.Object.Rect!.OffsetMax.Y ?? 0);
+            return speaker is { Death: true } || BalloonPlacement.IsOnHud(Object.WorldPosition, GetBalloon()?.txt?.Object.Rect!.OffsetMax.Y ?? 0);
         if (!HasWords) return false;
         // The words of one who charges past the hero would fly over him.
         if (speaker is { IsForceMoving: true }) return true;

@@ -1,9 +1,13 @@
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
 
-/// <summary>The next stage's label above the hero's path. It shrinks away once the hero has passed it, and makes way for an announcement and for words.</summary>
+/// <summary>
+/// The next stage's label above the hero's path. It shrinks away once the hero has passed it, and makes way for an announcement and for words.
+/// It is hidden while a page is open, because it would run through the stage's title there.
+/// </summary>
 public sealed class WorldStageText : Component
 {
     const float TextSize = 1.9f;
@@ -35,6 +39,7 @@ public sealed class WorldStageText : Component
 
     bool IsCovered()
     {
+        if (!LobbyUI.IsTabClosed) return true;
         var middle = CameraManager.MainCam.ToView(textMesh!.Object.WorldPosition);
         return SpeechDirector.IsTaken(new Area(middle - Reach, middle + Reach));
     }

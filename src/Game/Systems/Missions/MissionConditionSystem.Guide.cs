@@ -19,6 +19,7 @@ public static partial class MissionConditionSystem
 
         bool holdsAnother = family != eWeaponType.NONE && Player.Weapon.CurUsed?.WeaponType != family;
         ActivateGuidePointer(holdsAnother ? WEAPON_SWITCH : type, 0);
+        followed = type;
         // A hint is shown above the popup. The first arrows are always on the main screen.
         if (PopupManager.IsOpened(ePopupType.QUEST) && (hint is null || IsGuidePointing())) PopupManager.Hide(ePopupType.QUEST);
     }

@@ -1,4 +1,5 @@
 using Thornvale.Game.Ui.Widgets;
+using static Thornvale.GameData.Enums.eMissionType;
 
 namespace Thornvale.Game.Systems.Missions;
 
@@ -7,6 +8,9 @@ public static partial class MissionConditionSystem
 {
     /// <summary>The enabled pointers. Each unregisters itself when it is disabled.</summary>
     static readonly List<GuidePointer> pointers = [];
+
+    /// <summary>The mission to which the shown arrows lead.</summary>
+    static eMissionType followed = NONE;
 
     public static bool IsGuidePointing()
     {
@@ -29,16 +33,16 @@ public static partial class MissionConditionSystem
             && control.GetBelow<GuidePointer>() is { } pointer && pointer.HasMissionType(guide.Type)) ActivateGuidePointer(guide.Type, pointer.Order);
     }
 
-    /// <summary>Hides the arrows of one mission type.</summary>
+    /// <summary>Hides the arrows that lead to this mission, and leaves those of another.</summary>
     public static void HideGuidePointers(eMissionType type)
     {
-        foreach (var pointer in pointers)
-            if (pointer.HasMissionType(type)) pointer.DeActivate();
+        if (followed == type) ActivateGuidePointer(NONE, 0);
     }
 
     /// <summary>Shows the arrows of this mission type and order, and hides all others. NONE hides all.</summary>
     public static void ActivateGuidePointer(eMissionType type, int order)
     {
+        followed = type;
         foreach (var pointer in pointers)
         {
             if (pointer.HasMissionType(type) && pointer.Order == order) pointer.Activate();

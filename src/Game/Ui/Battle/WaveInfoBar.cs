@@ -79,6 +79,9 @@ public class WaveInfoBar : Component, IInfoBar
         int total = data.GetTotalEnemyCount(), left = total - data.GetTotalEnemyKillCount();
         Tweens.Number(sliderEnemyProgress, sliderEnemyProgress.Share, total > 0 ? (float)left / total : 1, EnemyTime,
             static (gauge, share) => gauge.Share = share).Replaces(Emptying).RealTime();
+        // Enemies are counted when they are killed and stay visible while they fall, so the gauge fades out instead of showing 0 beside them.
+        var look = trEnemyProgressRoot.GetOrAdd<Group>();
+        Tweens.Number(look, look.Alpha, total > 0 && left == 0 ? 0 : 1, EnemyTime, static (look, alpha) => look.Alpha = alpha).Id(Emptying).RealTime();
         txtEnemyAmount.Write(left);
         Utils.TweenBounceObject(txtEnemyAmount.Object, Bounce);
     }

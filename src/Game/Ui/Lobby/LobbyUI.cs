@@ -39,6 +39,9 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     /// <summary>The full-screen fade used while the scene changes.</summary>
     public static FadeInOut FadeInOutPanel => fade == null ? fade = FadeInOut.Make() : fade;
 
+    /// <summary>The fold-out menu lies over the fight.</summary>
+    public static bool IsMenuOpen => Inst?.sideMenu is { IsMenuOpen: true };
+
     /// <summary>The target of flying experience and item icons.</summary>
     public static Rect? HeroProfile => TopInfo?.TrHeroProfile;
 

@@ -6,12 +6,12 @@ public abstract class SideMenuUI : Component
     const string MenuTween = "OnClickMenuButton_", OpenState = "Open", CloseState = "Close";
     const float CloseTime = .5f;
 
-    bool _isMenuOpened;
-
     // Set by the template.
     Animator menuSet = null!;
     NaverRounge naverRounge = null!;
     SceneObject goMenuBack = null!, goDiscord = null!, goFaceBook = null!;
+
+    public bool IsMenuOpen { get; private set; }
 
     TweenId Closing => new(MenuTween, Id);
 
@@ -36,13 +36,13 @@ public abstract class SideMenuUI : Component
 
     public void OnClickMenuButton()
     {
-        if (_isMenuOpened) CloseMenu();
+        if (IsMenuOpen) CloseMenu();
         else OpenMenu();
     }
 
     public void CloseOpenMenu()
     {
-        if (_isMenuOpened) CloseMenu();
+        if (IsMenuOpen) CloseMenu();
     }
 
     protected override void Enabled() => CloseMenu();
@@ -78,7 +78,7 @@ public abstract class SideMenuUI : Component
 
     void SetOpened(bool isOpened)
     {
-        _isMenuOpened = isOpened;
+        IsMenuOpen = isOpened;
         Tweens.Kill(Closing);
         goMenuBack.SetActive(isOpened);
         menuSet.Get<Group>()!.TakesTouches = isOpened;

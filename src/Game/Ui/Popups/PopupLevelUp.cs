@@ -32,7 +32,8 @@ public sealed class PopupLevelUp : PopupBase
 
     protected override void Update()
     {
-        bool isInWay = SpeechDirector.Boss is not null || PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed || InGameUI.CutScene is { CoversFight: true };
+        bool isInWay = SpeechDirector.Boss is not null || PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed || LobbyUI.IsMenuOpen
+            || InGameUI.CutScene is { CoversFight: true };
         goNotice.SetActive(isInWay);
         rtContent!.Object.SetActive(!isInWay);
         SpeechDirector.Reserved = isInWay ? Area.None : rtContent.InWorld;

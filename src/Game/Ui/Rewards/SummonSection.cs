@@ -1,5 +1,4 @@
 using Thornvale.Game.Ui.Summon;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Rewards;
 
@@ -8,8 +7,8 @@ public sealed class SummonSection : Component
 {
     const float ProgressDelay = .5f, ProgressWidth = .8f, UnfoldSeconds = .4f, RepeatPause = 1.5f;
 
-    SceneObject goSummonButtons = null!, goAutoRoot = null!, goAutoBtn = null!, goAutoCancelBtn = null!, goSummonBottomInfoRoot = null!;
-    List<SceneObject> listSummonPlace = null!;
+    SceneObject goSummonButtons = null!, goSummonPlaces = null!, goSummonBottomInfoRoot = null!;
+    SceneObject goAutoRoot = null!, goAutoBtn = null!, goAutoCancelBtn = null!;
     ButtonSummon buttonSummon10 = null!, buttonSummon30 = null!;
     SummonGauge gauge = null!;
     Label txtSummonBottomInfo = null!;
@@ -70,7 +69,7 @@ public sealed class SummonSection : Component
         Offer(buttonSummon30, counts.DefaultIfEmpty().Max());
 
         goSummonButtons.SetActive(buttonSummon10.Object.IsActiveSelf || buttonSummon30.Object.IsActiveSelf);
-        listSummonPlace.ShowAll(IsRepeating);
+        goSummonPlaces.SetActive(IsRepeating);
         goAutoRoot.SetActive(canRepeat && buttonSummon30.Object.IsActiveSelf);
         goAutoBtn.SetActive(!IsRepeating);
         goAutoCancelBtn.SetActive(IsRepeating);

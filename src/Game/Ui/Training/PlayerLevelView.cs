@@ -24,6 +24,8 @@ public sealed class PlayerLevelView : Component
         txtPlayerLevel.Text = isTop ? "Gear_Max".Localize() : level.Level.ToString();
         goLvText?.SetActive(!isTop);
         txtExp.TextLocalize("PlayerLevel_Exp", Utils.GetAlphabetText(level.Exp), Utils.GetAlphabetText(needed));
+        // The highest level needs no experience, so the text would read "0/0".
+        txtExp?.Object.SetActive(!isTop);
         sliderExp?.Value = isTop ? 1 : (float)level.Exp / needed;
     }
 

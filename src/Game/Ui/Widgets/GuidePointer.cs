@@ -44,6 +44,12 @@ public sealed class GuidePointer : Component
         DeActivate();
     }
 
+    /// <summary>Like a notice, an arrow waits until a boss's entrance is over.</summary>
+    protected override void Update()
+    {
+        if (IsActivated) Object.GetOrAdd<Group>().Alpha = MessageLane.Current is { HoldsNotices: true } ? 0 : 1;
+    }
+
     public bool HasMissionType(eMissionType type) => listMissionType.Contains(type);
 
     public void AddData(eMissionType type, int orderToFix)

@@ -21,7 +21,7 @@ public sealed class LaneMessage : Component
     /// <summary>Tells what the guide bar shows.</summary>
     public bool RepeatsGuide { get; set; }
 
-    /// <summary>A reveal, a story or an entrance has hidden it before it could be read.</summary>
+    /// <summary>A reveal, a story, a tutorial or an entrance has hidden it before it could be read.</summary>
     public bool IsMissed => wasHeld && seenTime < ReadingTime;
 
     /// <summary>Tells of something that happened by itself. Only a toast, which answers the player, has rank 0.</summary>

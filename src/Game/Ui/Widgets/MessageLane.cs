@@ -23,7 +23,7 @@ public sealed class MessageLane : Component
     /// <summary>Rows fill from the lower edge instead of the upper one.</summary>
     public bool GrowsUp { get; set; }
 
-    /// <summary>Something is being shown that no notice may disturb: a reveal, a story or a boss's entrance. Toasts still appear.</summary>
+    /// <summary>Something is being shown that no notice may disturb: a reveal, a story, a tutorial or a boss's entrance. Toasts still appear.</summary>
     public bool HoldsNotices { get; set; }
 
     /// <summary>The guide bar is there, which tells what a guide notice would.</summary>

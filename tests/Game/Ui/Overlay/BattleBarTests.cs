@@ -19,6 +19,9 @@ public sealed class BattleBarTests : OverlayTest
         int total = Battle.StageData!.GetTotalEnemyCount();
         Battle.StageData.AddKillCount();
         Assert.Equal($"{total - 1}", TextOf("txtEnemyAmount"));
+        for (int i = 1; i < total; i++) Battle.StageData.AddKillCount();
+        Pass(.5f);
+        Assert.Equal(0, Shown("trEnemyProgressRoot").Get<Group>()!.Alpha);
 
         ((StageBattleController)Battle).ForceGoNextStage();
         Pass(2);

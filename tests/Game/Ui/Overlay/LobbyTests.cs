@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Clover;
 using Thornvale.Game.Systems.Missions;
@@ -78,7 +79,20 @@ public sealed class LobbyTests : OverlayTest
         var arrow = LobbyUI.TabButton(eTabMenuType.GROWTH)!.Object.GetBelow<GuidePointer>()!;
         MissionConditionSystem.ReportMission(Player.GuideMission.Type, Player.GuideMission.Max);
         Pass(.1f);
-        Assert.True(Player.GuideMission is { Type: eMissionType.KILL_MONSTER, IsShowToast: true } && arrow.IsActivated);
+        Assert.True(Player.GuideMission is { Type: eMissionType.USE_RAPIER_SKILL_1, IsShowToast: true } && arrow.IsActivated);
+    }
+
+    [Fact]
+    public void The_label_of_the_next_stage_does_not_run_through_the_title_above_a_page()
+    {
+        var label = FXManager.PoolSpawnFx(ePoolFXType.FX_WorldStageText, 20);
+        label.WorldPosition = Hero.Position + new Vector3(5, 0, 0);
+        label.GetOrAdd<WorldStageText>().Init("1-2");
+        Pass(.5f);
+        Assert.Equal(1, label.GetBelow<WorldText>()!.Alpha);
+        Bar.SelectTab(eTabMenuType.GROWTH);
+        Pass(.5f);
+        Assert.Equal(0, label.GetBelow<WorldText>()!.Alpha);
     }
 
     [Fact]

@@ -124,7 +124,7 @@ public sealed class ControlTests() : WidgetTest(SetUpLocks)
     public void Only_a_shown_arrow_hands_over_to_the_next()
     {
         var mission = Player.GuideMission.Type;
-        GuidePointer first = Pointer(0), second = Pointer(1);
+        GuidePointer first = PointerTo(mission, 0), second = PointerTo(mission, 1);
         Tap(first.Object);
         Assert.False(second.IsActivated);
 
@@ -133,15 +133,17 @@ public sealed class ControlTests() : WidgetTest(SetUpLocks)
         Assert.Equal((false, true), (first.IsActivated, second.IsActivated));
         Tap(second.Object);
         Assert.False(second.IsActivated);
+    }
 
-        GuidePointer Pointer(int order)
-        {
-            var button = Build("BlueButton");
-            button.Position += new Vector3(0, 300 * order, 0);
-            var pointer = Templates.Build<GuidePointer>(button);
-            pointer.AddData(mission, order);
-            return pointer;
-        }
+    [Fact]
+    public void The_arrow_to_another_weapon_goes_with_the_mission_that_needs_it()
+    {
+        var swap = PointerTo(eMissionType.WEAPON_SWITCH, 0);
+        MissionConditionSystem.MoveGuide(eMissionType.USE_SPEAR_SKILL, 1);
+        MissionConditionSystem.HideGuidePointers(eMissionType.KILL_MONSTER);
+        Assert.True(swap.IsActivated);
+        MissionConditionSystem.HideGuidePointers(eMissionType.USE_SPEAR_SKILL);
+        Assert.False(swap.IsActivated);
     }
 
     [Fact]
@@ -176,6 +178,16 @@ public sealed class ControlTests() : WidgetTest(SetUpLocks)
     {
         Player.GuideMission.Id = Player.Stage.BestStage = 10_000;
         ContentUnlockSystem.CheckCondition(false);
+    }
+
+    /// <summary>An arrow on a button of its own. Those of other orders stand apart from it.</summary>
+    GuidePointer PointerTo(eMissionType mission, int order)
+    {
+        var button = Build("BlueButton");
+        button.Position += new Vector3(0, 300 * order, 0);
+        var pointer = Templates.Build<GuidePointer>(button);
+        pointer.AddData(mission, order);
+        return pointer;
     }
 
     abstract class TestCountdown : Countdown

@@ -113,6 +113,20 @@ public sealed class RewardPopupTests : WidgetTest
     }
 
     [Fact]
+    public void The_only_summon_that_can_be_paid_fills_the_row()
+    {
+        Summon(10);
+        Play(1);
+        float half = WidthOf("buttonSummon10");
+        Summon(10, gems: SpecCall.GetSummonCost(eSummonType.EQUIPMENT).Where(static cost => cost.ad_able == 0).Min(static cost => cost.consume_item_count));
+        Play(1);
+        Assert.False(Shows(Popup, "buttonSummon30"));
+        Assert.InRange(WidthOf("buttonSummon10"), 2 * half, WidthOf("goSummonButtons"));
+
+        static float WidthOf(string name) => All(Popup, name).Single().Rect!.InWorld.Size.X;
+    }
+
+    [Fact]
     public void Meditation_shows_what_was_learned_and_no_cells()
     {
         Open().SetNormalCellData(Rewards(3));
@@ -171,9 +185,9 @@ public sealed class RewardPopupTests : WidgetTest
         Popup.SetDungeonState(SpecCall.GetStage(eStageType.DUNGEON_GOLD, level)!);
     }
 
-    void Summon(int count)
+    void Summon(int count, long gems = 100_000)
     {
-        Player.Currency.UpdateGemAmount(100_000);
+        Player.Currency.UpdateGemAmount(gems);
         Open().SetSummonCellData(Rewards(count));
         Popup.SetSummonState(new SummonData(nameof(eSummonType.EQUIPMENT)), isLevelUp: false, canAutoRetry: true);
     }
