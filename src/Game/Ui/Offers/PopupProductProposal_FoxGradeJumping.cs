@@ -56,9 +56,10 @@ public sealed class PopupProductProposal_FoxGradeJumping : PopupProductProposal
         });
         cellShopView.SetShopID(SelectedID.ShopRow().id, forceActive: true);
 
-        string grade = _nextData.name_key!.Localize();
-        Desc1.TextLocalize("FoxGrade_JumpingPackageDesc1", _rewardPointSum, grade);
-        Desc2.TextLocalize("FoxGrade_JumpingPackageDesc2", grade);
+        // Several grades share a name, so the texts go by the number.
+        string name = _nextData.name_key!.Localize();
+        Desc1.TextLocalize("FoxGrade_JumpingPackageDesc1", _rewardPointSum, name, _nextData.id);
+        Desc2.TextLocalize("FoxGrade_JumpingPackageDesc2", name, _nextData.id);
     }
 
     public void InitReward()
