@@ -11,6 +11,7 @@ sealed class Voice
     volatile Clip? samples;
     float gain, step = 1;
     double place;
+    bool isFresh;
     float heard; // what the gain has reached
 
     public int Life { get; private set; }
@@ -49,7 +50,8 @@ sealed class Voice
         Release();
         place = at * Synth.Recording.Rate;
         // A start in the middle of a sound needs a short fade-in to avoid a click.
-        heard = at > 0 ? 0 : -1;
+        heard = at > 0 || (item.Loops && !item.IsMusic) ? 0 : -1;
+        isFresh = true;
         isPaused = isEnding = false;
         isOn = true;
     }
@@ -96,8 +98,10 @@ sealed class Voice
     void Mix(Clip clip, Span<float> sound, ref short[] buffer)
     {
         // Volume changes are ramped to avoid clicks; tunes fade out more slowly than effects.
-        float glide = 1f / (isEnding && (Item.Loops || Item.IsMusic) ? 5000 : 220);
         float target = isPaused || isEnding ? 0 : gain, pace = step;
+        if (heard == target) isFresh = false;
+        float seconds = Item.IsMusic && !isFresh ? .35f : Item.Loops && !Item.IsMusic ? .8f : 0;
+        float glide = seconds > 0 ? Item.Volume / (seconds * Synth.Recording.Rate) : 1f / 220;
         if (heard < 0) heard = target;
         if (heard == 0 && target == 0)
         {
