@@ -32,6 +32,33 @@ public class ChatTests : ServerTest
     }
 
     [Fact]
+    public async Task Lines_of_a_clock_that_was_ahead_keep_their_order_and_get_a_time_that_has_come()
+    {
+        using var master = await Login();
+        string teamId = await Found(master);
+        foreach (int days in (int[])[0, 365, -365])
+        {
+            Clock.Now = Clock.Now.AddDays(days).AddMinutes(1);
+            await master.Login();
+            using var wire = await Connect(master.Uid, master.Token);
+            string token = await wire.Enter(teamId);
+            foreach (string text in (string[])["hello", "bye"])
+            {
+                await wire.Say(teamId, token, $"{text} {days}");
+                await wire.Receive("recv.message");
+            }
+            master.RequestId = $"{days}";
+            await master.Earn(1);
+        }
+
+        using var reader = await Connect(master.Uid, master.Token);
+        await reader.Emit("enter.teamchat", new { teamId });
+        var lines = (await reader.Receive("entered.teamchat"))["messages"]!.AsArray();
+        Assert.Equal(["hello 0", "bye 0", "hello 365", "bye 365", "hello -365", "bye -365"], lines.Select(static line => (string)line!["text"]!));
+        Assert.All(lines, line => Assert.InRange((long)line!["creationTime"]!, 0, Clock.Now.AddSeconds(1).ToUnixTimeMilliseconds()));
+    }
+
+    [Fact]
     public async Task Outsiders_and_former_members_neither_read_nor_write()
     {
         using var master = await Login();

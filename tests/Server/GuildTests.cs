@@ -66,24 +66,45 @@ public class GuildTests : ServerTest
         }
     }
 
-    [Fact]
-    public async Task A_season_that_ended_early_by_a_wrong_clock_goes_on()
+    [Theory, InlineData(1, false), InlineData(1, true), InlineData(52, true)]
+    public async Task A_season_that_ended_early_by_a_wrong_clock_goes_on(int weeksAhead, bool restarts)
     {
-        using var client = await Login();
-        await client.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = 1 });
-        int early = await ScoreAfterTheSeason();
+        using var before = await Login("player");
+        await before.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = 1 });
+        int early = await ScoreAfterTheSeason(before);
+        Clock.Now = Clock.Now.AddDays(7 * (weeksAhead - 1));
+        await before.Login();
 
-        Clock.Now = Clock.Now.AddDays(-7);
-        await client.Login();
+        Clock.Now = Clock.Now.AddDays(-7 * weeksAhead);
+        if (restarts)
+        {
+            await Stop();
+            await Start();
+        }
+        using var client = await Login("player");
+        Assert.Equal((int)GameErrorCodes.GuildRankNoRewardToReceive, await client.StatusOf(new GuildRaidRankRewardRequest()));
         await Fight(client, level: 10);
-        Assert.Equal(early + 100, await ScoreAfterTheSeason());
+        Assert.Equal(early + 100, await ScoreAfterTheSeason(client));
 
-        async Task<int> ScoreAfterTheSeason()
+        async Task<int> ScoreAfterTheSeason(TestClient client)
         {
             Clock.Now = Clock.Now.AddDays(7);
             await client.Login();
             return (await Standing(client, season: 2)).Score;
         }
+    }
+
+    [Fact]
+    public async Task The_reward_of_a_season_waits_for_a_player_who_stays_away()
+    {
+        using var client = await Login();
+        await client.FoundGuild();
+        await Fight(client, level: 8);
+        Clock.Now = Clock.Now.AddDays(21);
+        await client.Login();
+
+        Assert.Equal(80, (await client.Ask<GuildRaidRankRewardResponse>(new GuildRaidRankRewardRequest())).MyRank.Score);
+        Assert.Equal((int)GameErrorCodes.GuildRankNoRewardToReceive, await client.StatusOf(new GuildRaidRankRewardRequest()));
     }
 
     [Fact]
@@ -108,20 +129,34 @@ public class GuildTests : ServerTest
         Assert.Empty((await Own(member)).GuildLeaveInfos);
     }
 
-    [Fact]
-    public async Task Bots_answer_an_application_and_come_to_a_new_guild()
+    /// <param name="daysAhead">The clock's error from the first start until the next one.</param>
+    [Theory, InlineData(0), InlineData(1), InlineData(365)]
+    public async Task Bots_answer_an_application_and_come_to_a_new_guild(int daysAhead)
     {
-        using var applicant = await Login();
-        using var founder = await Login();
-        await applicant.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = 4 });
-        await founder.FoundGuild();
+        await Stop();
+        Directory.Delete(DataFolder, recursive: true);
+        Clock.Now = Clock.Now.AddDays(daysAhead);
+        await Start();
+        int first;
+        using (var applicant = await Login("applicant"))
+        using (var founder = await Login("founder"))
+        {
+            applicant.RequestId = "application";
+            await applicant.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = 4 });
+            await founder.FoundGuild();
+            Assert.Null((await Own(applicant)).GuildInfo);
+            first = (await Own(founder)).GuildInfo.Guild.MemberCount;
+        }
 
-        Assert.Null((await Own(applicant)).GuildInfo);
-        int first = (await Own(founder)).GuildInfo.Guild.MemberCount;
+        await Stop();
+        Clock.Now = Clock.Now.AddDays(-daysAhead);
+        await Start();
+        using var accepted = await Login("applicant");
+        using var master = await Login("founder");
         Clock.Now = Clock.Now.AddHours(6);
-
-        Assert.Equal(4, (await Own(applicant)).GuildInfo.Guild.GuildId);
-        Assert.Equal(first + 3, (await Own(founder)).GuildInfo.Guild.MemberCount);
+        Assert.Equal(4, (await Own(accepted)).GuildInfo.Guild.GuildId);
+        Assert.Equal(first + 3, (await Own(master)).GuildInfo.Guild.MemberCount);
+        Assert.InRange((await master.Ask<GuildRaidInfoResponse>(new GuildRaidInfoRequest())).RaidInfo.RemainSec, 1, 7 * 86_400);
     }
 
     [Fact]

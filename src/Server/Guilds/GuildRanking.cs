@@ -12,7 +12,9 @@ namespace Thornvale.Server.Guilds;
 sealed class GuildRanking(Database database, Content content, GuildRepository guilds, GuildRaid raid, Scores scores, Wallet wallet, Claims claims,
     Calendar calendar)
 {
-    int lastClosed;
+    /// <summary>The running season for which <see cref="CloseSeasons"/> has run.</summary>
+    int running;
+
     (int Season, long Minute, Dictionary<int, int> Points) bots = (0, 0, []);
 
     public GuildRankInfo Of(int uid, bool isLast)
@@ -22,15 +24,16 @@ sealed class GuildRanking(Database database, Content content, GuildRepository gu
         return new GuildRankInfo { RaidId = season, RankLists = { rows }, MyRank = RankIn(rows, own) };
     }
 
-    public bool HasSeasonReward(int uid) =>
-        claims.Count(uid, Claimed.GuildSeason, calendar.Season - 1) == 0 && FinalRank(uid).Rank > 0;
+    public bool HasSeasonReward(int uid) => UnpaidSeason(uid) != 0;
 
     public MyRankInfo ClaimSeason(int uid)
     {
-        if (!HasSeasonReward(uid)) throw new Refusal(GameErrorCodes.GuildRankNoRewardToReceive);
-        claims.Once(uid, Claimed.GuildSeason, calendar.Season - 1);
+        int season = UnpaidSeason(uid);
+        if (season == 0) throw new Refusal(GameErrorCodes.GuildRankNoRewardToReceive);
 
-        var final = FinalRank(uid);
+        claims.Once(uid, Claimed.GuildSeason, season);
+        var final = RankIn(ResultOf(season),
+            database.Find<int>("SELECT guild FROM guild_result_members WHERE season = @season AND uid = @uid", new { season, uid }));
         if (content.Tables.SpecGuildRankingReward.All.FirstOrDefault(row => row.rank_min <= final.Rank && final.Rank <= row.rank_max) is { } reward)
         {
             wallet.Add(uid, reward.reward_item_id_1, reward.reward_item_count_1);
@@ -39,36 +42,45 @@ sealed class GuildRanking(Database database, Content content, GuildRepository gu
         return final;
     }
 
-    /// <summary>Records the result of the last season. Must run before the first call of a new season changes anything.</summary>
-    public void CloseSeason()
+    /// <summary>
+    /// Records the results of ended seasons: of the last one, and of earlier ones in which a player fought. Must run before the first call of a new
+    /// season changes anything.
+    /// </summary>
+    public void CloseSeasons()
     {
-        int season = calendar.Season - 1;
-        if (season == lastClosed) return;
+        int season = calendar.Season;
+        if (season == running) return;
 
         // The running season has a result if the clock was ahead for a while. It would hide all points won from now on.
-        database.Run("DELETE FROM guild_results WHERE season = @running; DELETE FROM guild_result_members WHERE season = @running",
-            new { running = calendar.Season });
-        if (!database.Find<bool>("SELECT EXISTS (SELECT 1 FROM guild_results WHERE season = @season)", new { season }))
-        {
-            foreach (var row in Standings(season))
-                database.Run(
-                    """
-                    INSERT INTO guild_results (season, rank, guild, name, logo, member_count, score)
-                    VALUES (@season, @Rank, @GuildId, @Name, @Logo, @MemberCount, @Score)
-                    """, new { season, row.Rank, row.GuildId, row.Name, row.Logo, row.MemberCount, row.Score });
-            database.Run(
-                "INSERT INTO guild_result_members (season, uid, guild) SELECT @season, uid, guild FROM members WHERE began IS NULL AND joined < @end",
-                new { season, end = calendar.StartOf(season + 1).ToUnixTimeSeconds() });
-        }
-        database.AfterCommit(() => lastClosed = season);
+        database.Run("DELETE FROM guild_results WHERE season = @season; DELETE FROM guild_result_members WHERE season = @season", new { season });
+        foreach (int ended in database.List<int>(
+            """
+            SELECT season FROM scores WHERE contest = @contest AND season < @season UNION SELECT @season - 1 WHERE @season > 1
+            EXCEPT SELECT season FROM guild_results
+            """, new { contest = nameof(Contest.GuildRaid), season })) Record(ended);
+        database.AfterCommit(() => running = season);
     }
 
-    /// <summary>The final rank in the last season of the guild to which the player belonged at its end.</summary>
-    MyRankInfo FinalRank(int uid)
+    void Record(int season)
     {
-        int season = calendar.Season - 1;
-        return RankIn(ResultOf(season), database.Find<int>("SELECT guild FROM guild_result_members WHERE season = @season AND uid = @uid", new { season, uid }));
+        foreach (var row in Standings(season))
+            database.Run(
+                """
+                INSERT INTO guild_results (season, rank, guild, name, logo, member_count, score)
+                VALUES (@season, @Rank, @GuildId, @Name, @Logo, @MemberCount, @Score)
+                """, new { season, row.Rank, row.GuildId, row.Name, row.Logo, row.MemberCount, row.Score });
+        database.Run(
+            "INSERT INTO guild_result_members (season, uid, guild) SELECT @season, uid, guild FROM members WHERE began IS NULL AND joined < @end",
+            new { season, end = calendar.StartOf(season + 1).ToUnixTimeSeconds() });
     }
+
+    /// <summary>The latest season that the player has ended in a guild with points, or 0 if its reward is claimed.</summary>
+    int UnpaidSeason(int uid) =>
+        database.Find<int?>(
+            """
+            SELECT max(season) FROM guild_result_members JOIN guild_results USING (season, guild)
+            WHERE uid = @uid AND score > 0 AND season < @Season
+            """, new { uid, calendar.Season }) is { } season && claims.Count(uid, Claimed.GuildSeason, season) == 0 ? season : 0;
 
     List<GuildRankList> ResultOf(int season) =>
         database.List<GuildRankList>("SELECT rank, guild AS guild_id, name, logo, member_count, score FROM guild_results WHERE season = @season ORDER BY rank",

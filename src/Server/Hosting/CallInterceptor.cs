@@ -69,7 +69,7 @@ sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts
     async Task<(IMessage Reply, int Status)> Answer((int Uid, string Run) caller, IMessage request, ServerCallContext context, bool forGuild, Type replyType,
         Func<Task<IMessage>> method)
     {
-        guildRanking.CloseSeason();
+        guildRanking.CloseSeasons();
         if (open.Contains(context.Method[(context.Method.LastIndexOf('/') + 1)..])) return (await method(), Success);
 
         var (uid, run) = caller;

@@ -11,7 +11,7 @@ namespace Thornvale.Server.Hosting;
 
 /// <summary>The platform service: version check, downloads and login.</summary>
 sealed class PlatformEndpoint(ServerSettings settings, Installation installation, Accounts accounts, Tokens tokens, Saves saves, Content content,
-    Deposits deposits, ChatPort chatPort) : UniversalService.UniversalServiceBase
+    Deposits deposits, ClockCorrection clockCorrection, ChatPort chatPort) : UniversalService.UniversalServiceBase
 {
     /// <summary>Public: sent before login.</summary>
     static readonly Dictionary<string, string> config = new()
@@ -69,6 +69,7 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
         string run = context.RequestHeaders.GetValue("run-id") ?? "";
         int uid = accounts.Login(request.CommonRequestParam?.PlatformAuthInfos ?? [], run);
         deposits.Refund(uid, run);
+        clockCorrection.Apply(uid);
         return Answer(new LoginResponse { Uid = uid, AuthToken = tokens.Issue(uid, run), IsNew = !saves.HasAny(uid) });
     }
 

@@ -15,7 +15,7 @@ static class ServiceRegistration
     static readonly Type[] all =
     [
         typeof(DatabaseFile), typeof(Database), typeof(Installation), typeof(Calendar), typeof(ReplyCache), typeof(CallInterceptor),
-        typeof(Accounts), typeof(Tokens), typeof(Saves), typeof(PlayerCalendar), typeof(PublicProfiles), typeof(Nicknames),
+        typeof(Accounts), typeof(Tokens), typeof(Saves), typeof(PlayerCalendar), typeof(ClockCorrection), typeof(PublicProfiles), typeof(Nicknames),
         typeof(Wallet), typeof(Deposits), typeof(Claims), typeof(Offers), typeof(FoxBonuses), typeof(Events), typeof(Posts), typeof(Shop), typeof(Passes),
         typeof(Quests), typeof(Gifts), typeof(Coupons), typeof(Growth), typeof(Stages), typeof(SummerEvent),
         typeof(WeightedRandom), typeof(Boxes), typeof(Summons), typeof(Necklaces),

@@ -33,6 +33,8 @@ static class SaveReader
         }
     }
 
+    public static string Write(object record) => JsonConvert.SerializeObject(record, new JsonSerializerSettings { ContractResolver = contracts });
+
     // PERF: validates without building a tree, which would take sixty times the size of the text.
     public static bool IsJsonObject(byte[] json)
     {

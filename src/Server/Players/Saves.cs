@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 using Thornvale.Server.Economy;
 using Thornvale.Server.Hosting;
 using Thornvale.Server.Storage;
@@ -100,6 +101,18 @@ sealed class Saves(Database database, PublicProfiles profiles, Deposits deposits
     {
         string? data = database.Find<string>("SELECT data FROM saves WHERE uid = @uid AND category = @name", new { uid, name = category.ToString() });
         return data is not null && GzipText.TryUnpack(data, MaxSize, out byte[]? json) ? SaveReader.Read<T>(json) : null;
+    }
+
+    /// <summary>Changes a record that the client will load. Does nothing if it has never been saved or is unreadable.</summary>
+    public void Change<T>(int uid, eUserData category, Action<T> change) where T : class
+    {
+        if (Read<T>(uid, category) is not { } record) return;
+        string before = SaveReader.Write(record);
+        change(record);
+        if (SaveReader.Write(record) is var after && after == before) return;
+
+        var part = new UserDataInfo { Category = category.ToString(), Data = GzipText.Pack(Encoding.UTF8.GetBytes(after)) };
+        foreach (var save in Check(uid, [part])) Store(uid, save);
     }
 
     public bool HasAny(int uid) => database.Find<bool>("SELECT EXISTS (SELECT 1 FROM saves WHERE uid = @uid)", new { uid });

@@ -3,9 +3,14 @@ namespace Thornvale.Server.Storage;
 /// <summary>Days, weeks and seasons change at midnight UTC, as on the client. A season runs from Monday to Monday.</summary>
 sealed class Calendar(TimeProvider clock, Installation installation)
 {
+    const int FirstYear = 2026;
+
     static readonly DateTimeOffset firstMonday = new(1970, 1, 5, 0, 0, 0, TimeSpan.Zero);
 
     public DateTimeOffset Now => clock.GetUtcNow();
+
+    /// <summary>False if the clock has lost its time, as with an empty battery. It then starts again in a year before the game's first release.</summary>
+    public bool IsPlausible => Now.Year >= FirstYear;
 
     public long Seconds => Now.ToUnixTimeSeconds();
 

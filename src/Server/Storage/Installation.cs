@@ -5,10 +5,13 @@ namespace Thornvale.Server.Storage;
 /// <summary>Values created at the first start: the signing key and the installation date.</summary>
 sealed class Installation
 {
+    readonly Database database;
+
     sealed record Row(byte[] Key, long Since);
 
     public Installation(Database database, TimeProvider clock)
     {
+        this.database = database;
         var row = database.Find<Row>("SELECT key, since FROM installation");
         if (row is null)
         {
@@ -22,5 +25,13 @@ sealed class Installation
     public byte[] Key { get; }
 
     /// <summary>Season 1 is the week that contains this date.</summary>
-    public DateTimeOffset Since { get; }
+    public DateTimeOffset Since { get; private set; }
+
+    /// <summary>Counts the seasons from now on if the clock was ahead at the first start. Otherwise the first one would last until that date.</summary>
+    public void Correct(DateTimeOffset now)
+    {
+        if (Since <= now) return;
+        database.Run("UPDATE installation SET since = @now", new { now = now.ToUnixTimeSeconds() });
+        database.AfterCommit(() => Since = now);
+    }
 }

@@ -48,6 +48,10 @@ sealed class ReplyCache(Database database, WeightedRandom random, Saves saves, T
         return (reply, status);
     }
 
+    /// <summary>Whether the player was served at a time that is still to come: the clock has been ahead. Those replies are kept until then.</summary>
+    public bool HasFuture(int uid) =>
+        database.Find<bool>("SELECT EXISTS (SELECT 1 FROM replies WHERE uid = @uid AND at > @now)", new { uid, now = clock.GetUtcNow().ToUnixTimeSeconds() });
+
     /// <summary>PERF: reads all replies to the player, because an index by time would cost more with each call. The players take turns.</summary>
     void CleanUp(int uid, long now)
     {
