@@ -32,7 +32,12 @@ sealed class EmbeddedServer(string dataFolder, int port = 0) : IDisposable
         }
         catch (StorageException error)
         {
-            var failure = error.Fault == StorageFault.Damaged ? StartFailure.DamagedSave : StartFailure.UnusableFolder;
+            var failure = error.Fault switch
+            {
+                StorageFault.Damaged => StartFailure.DamagedSave,
+                StorageFault.Newer => StartFailure.NewerSave,
+                _ => StartFailure.UnusableFolder,
+            };
             throw new StartException(failure, error.Path, error.InnerException);
         }
     }

@@ -82,10 +82,18 @@ public sealed class PainterTests
         Assert.Equal(1, Paint().R, .01f);
         Assert.Single(Directory.GetFiles(cache));
 
+        string[] outdated = Directory.GetFiles(cache);
         Draw("#00F");
         Assert.Equal(1, Paint().B, .01f);
-        foreach (string file in Directory.GetFiles(cache)) File.WriteAllBytes(file, [1, 2, 3, 4, 5]);
-        Assert.Equal(1, Paint().B, .01f);
+        string file = Directory.GetFiles(cache).Except(outdated).Single();
+        byte[] sound = File.ReadAllBytes(file);
+        // A power cut can leave zeros.
+        foreach (byte[] damaged in (byte[][])[[], new byte[sound.Length], [1, .. sound[1..]], [.. sound[..^9], 1, .. sound[^8..]]])
+        {
+            File.WriteAllBytes(file, damaged);
+            Assert.Equal(1, Paint().B, .01f);
+            Assert.Equal(sound, File.ReadAllBytes(file));
+        }
         Directory.Delete(folder, recursive: true);
 
         Color Paint() => At(new RasterCache(new ContentFolder(folder), cache).Get("piece", scale: 1, density: .5f), .5f, .5f);

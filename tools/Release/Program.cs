@@ -6,7 +6,7 @@ using Thornvale.Release;
 
 // Writes a ZIP for each system, for players who have neither the sources nor .NET.
 // Words that begin with '-' are passed to the build.
-const string Usage = "usage: Release FOLDER [win-x64 osx-arm64 linux-x64 ...] [-p:PROPERTY=VALUE ...]";
+const string Usage = "usage: Release FOLDER [win-x64 osx-arm64 osx-x64 linux-x64 ...] [-p:PROPERTY=VALUE ...]";
 const string Name = "Thornvale Crest", Assembly = "Thornvale.Desktop";
 const UnixFileMode Runnable = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute
     | UnixFileMode.GroupRead | UnixFileMode.GroupExecute | UnixFileMode.OtherRead | UnixFileMode.OtherExecute;
@@ -21,7 +21,7 @@ string target = Path.GetFullPath(args[0]), sources = Path.GetFullPath(Path.Combi
 string icon = ContentFolder.Default.ReadText(PictureLibrary.FileOf("splash/icon", out _));
 var options = args[1..].ToLookup(static word => word.StartsWith('-'));
 string[] settings = [.. options[true]], systems = [.. options[false]];
-foreach (string system in systems.Length > 0 ? systems : ["win-x64", "osx-arm64", "linux-x64"])
+foreach (string system in systems.Length > 0 ? systems : ["win-x64", "osx-arm64", "osx-x64", "linux-x64"])
 {
     string folder = Path.Combine(target, $"Thornvale-Crest-{system}"), archive = $"{folder}.zip";
     if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);

@@ -13,6 +13,9 @@ public sealed class FaultyFiles : IFileStore
     /// <summary>The name of a file whose reads fail.</summary>
     public string? Unreadable { get; set; }
 
+    /// <summary>No file can be deleted, as while another program holds them open on Windows.</summary>
+    public bool IsHeld { get; set; }
+
     public bool Exists(string name) => files.Exists(name);
 
     public byte[]? Read(string name) => name == Unreadable ? throw new UnauthorizedAccessException($"Access to {name} is denied.") : files.Read(name);
@@ -23,5 +26,9 @@ public sealed class FaultyFiles : IFileStore
         files.Write(name, content);
     }
 
-    public void Delete(string name) => files.Delete(name);
+    public void Delete(string name)
+    {
+        if (IsHeld) throw new IOException($"Another process uses {name}.");
+        files.Delete(name);
+    }
 }

@@ -7,8 +7,8 @@ namespace Thornvale.Engine.Raylib.Drawing;
 /// <summary>Rasterises drawings. Thread-safe.</summary>
 static class Painter
 {
-    /// <summary>Increase this when the output for the same drawing changes, to invalidate existing caches.</summary>
-    public const int Version = 2;
+    /// <summary>Increase this when the output for the same drawing or the format of cached files changes, to invalidate existing caches.</summary>
+    public const int Version = 3;
 
     /// <summary>The longest side in pixels that every GPU of the last ten years supports.</summary>
     const int Longest = 4096 - 2 * Pixels.Edge;

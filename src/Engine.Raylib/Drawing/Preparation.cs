@@ -74,7 +74,8 @@ sealed class Preparation
         total = missing.Count;
         Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(missing, loadBalance: true), options, drawing =>
         {
-            Try(drawing, () => painted.Prepare(drawing, scale));
+            // The player waits for the first ones.
+            Try(drawing, () => painted.Prepare(drawing, scale, isFlushed: end.IsSet));
             Interlocked.Increment(ref done);
         });
     }

@@ -78,11 +78,13 @@ sealed class RasterCache(ContentFolder content, string folder)
         return HashOf(System.Text.Encoding.UTF8.GetBytes(string.Concat(files)));
     }
 
-    public void Prepare(string path, float scale)
+    /// <param name="isFlushed">The file survives a power cut, but takes longer to write.</param>
+    public void Prepare(string path, float scale, bool isFlushed)
     {
         var source = SourceOf(path);
         float density = scale * source.Detail;
-        if (!File.Exists(FileOf(path, source, density))) Paint(path, source, density, threads: 1);
+        string file = FileOf(path, source, density);
+        if (!File.Exists(file)) Keep(file, Paint(path, source, density, threads: 1), isFlushed);
     }
 
     public void Forget(string path)
@@ -133,12 +135,14 @@ sealed class RasterCache(ContentFolder content, string folder)
             {
                 return new FileInfo(file).Length > LargestHeldFile ? new Sheet(() => OpenShared(file)) : new Sheet(File.ReadAllBytes(file));
             }
-            catch (Exception error) when (error is IOException or InvalidDataException)
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
             {
-                Log.Warn($"{file} is damaged ({error.Message}) and is painted again.");
+                Log.Warn($"{file} can't be used ({error.Message}) and is painted again.");
             }
         }
-        return new Sheet(Paint(path, source, density, Environment.ProcessorCount));
+        byte[] bytes = Paint(path, source, density, Environment.ProcessorCount);
+        Keep(file, bytes, isFlushed: false); // a frame waits for the picture
+        return new Sheet(bytes);
     }
 
     /// <summary>Another thread may replace the file meanwhile, with the same content.</summary>
@@ -154,12 +158,10 @@ sealed class RasterCache(ContentFolder content, string folder)
         Parallel.For(0, groups.Length, options, i => pictures[i] = (groups[i] ?? "", Painter.Paint(art, groups[i], source.File, density)));
         byte[] bytes = Sheet.Write(pictures);
         foreach (var (_, pixels) in pictures) pixels?.Dispose();
-
-        Keep(FileOf(path, source, density), bytes);
         return bytes;
     }
 
-    static void Keep(string file, byte[] bytes)
+    static void Keep(string file, byte[] bytes, bool isFlushed)
     {
         try
         {
@@ -167,7 +169,11 @@ sealed class RasterCache(ContentFolder content, string folder)
             string part = $"{file}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
             try
             {
-                File.WriteAllBytes(part, bytes);
+                using (var stream = File.Create(part))
+                {
+                    stream.Write(bytes);
+                    if (isFlushed) stream.Flush(flushToDisk: true);
+                }
                 File.Move(part, file, overwrite: true);
             }
             finally
@@ -219,7 +225,7 @@ sealed class RasterCache(ContentFolder content, string folder)
         public string Hash { get; }
     }
 
-    /// <summary>The pieces of one drawing, each compressed separately.</summary>
+    /// <summary>The pieces of one drawing, each compressed separately, and a <see cref="Checksum"/>.</summary>
     sealed class Sheet
     {
         readonly Dictionary<string, (int Left, int Top, int Width, int Height, Vector2 Whole, int Start)?> pieces = [];
@@ -227,11 +233,13 @@ sealed class RasterCache(ContentFolder content, string folder)
 
         public Sheet(byte[] bytes) : this(() => new MemoryStream(bytes)) { }
 
+        /// <exception cref="InvalidDataException">The file is damaged.</exception>
         public Sheet(Func<Stream> open)
         {
             this.open = open;
             using var reader = new BinaryReader(open());
-            long length = reader.BaseStream.Length;
+            if (Checksum.Of(reader.BaseStream) != 0) throw new InvalidDataException("its checksum is wrong");
+            reader.BaseStream.Position = 0;
             for (int left = reader.ReadInt32(); left > 0; left--)
             {
                 string name = reader.ReadString();
@@ -244,7 +252,6 @@ sealed class RasterCache(ContentFolder content, string folder)
                 var whole = new Vector2(reader.ReadSingle(), reader.ReadSingle());
                 int size = reader.ReadInt32();
                 pieces[name] = (x, y, width, height, whole, (int)reader.BaseStream.Position);
-                if (reader.BaseStream.Position + size > length) throw new InvalidDataException("it ends too early");
                 reader.BaseStream.Position += size;
             }
         }
@@ -267,7 +274,7 @@ sealed class RasterCache(ContentFolder content, string folder)
                 writer.Write((int)packed.Length);
                 writer.Write(packed.GetBuffer().AsSpan(0, (int)packed.Length));
             }
-            writer.Flush();
+            writer.Write(Checksum.Of(file.GetBuffer().AsSpan(0, (int)file.Length)));
             return file.ToArray();
         }
 

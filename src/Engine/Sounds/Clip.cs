@@ -20,13 +20,7 @@ sealed class Clip
     public Clip(byte[] bytes) => (this.bytes, Frames) = (bytes, bytes.Length / FrameBytes);
 
     /// <summary>Takes over the file, which must not be empty.</summary>
-    public Clip(FileStream file)
-    {
-        // Reading it once puts it into the system's file cache, so that the audio thread does not wait for the disk.
-        Span<byte> passed = stackalloc byte[Window.Size];
-        while (file.Read(passed) > 0) { }
-        (this.file, handle, Frames) = (file, file.SafeFileHandle, (int)(file.Length / FrameBytes));
-    }
+    public Clip(FileStream file) => (this.file, handle, Frames) = (file, file.SafeFileHandle, (int)(file.Length / FrameBytes));
 
     /// <summary>The number of samples per channel.</summary>
     public int Frames { get; }

@@ -5,8 +5,8 @@ using Thornvale.Engine.Storage;
 namespace Thornvale.Engine.Sounds;
 
 /// <summary>
-/// Caches synthesised samples between runs. Each file is stored with the hash of its recipe, so a changed sound replaces the old one and
-/// the cache never needs clearing. Thread-safe.
+/// Caches synthesised samples between runs. Beside each file lies a mark: the hash of its recipe, so that a changed sound replaces the old one
+/// and the cache never needs clearing, and the <see cref="Checksum"/> of the samples. Thread-safe.
 /// </summary>
 /// <param name="files">If null, nothing is cached.</param>
 sealed class SoundCache(IFileStore? files)
@@ -17,7 +17,11 @@ sealed class SoundCache(IFileStore? files)
         // The first tune is requested while all sounds are being prepared in the background.
         lock (recipe)
         {
-            if (Has(recipe) && Read(recipe.Name) is { } kept && kept.Length == BytesOf(recipe)) return kept;
+            if (ChecksumOf(recipe) is { } sum && Read(recipe.Name) is { } kept)
+            {
+                if (Checksum.Of(kept) == sum) return kept;
+                Log.Warn($"The sound {recipe.Name} is damaged and is made again.");
+            }
             byte[] samples = MemoryMarshal.AsBytes(recipe.Play().AsSpan()).ToArray();
             Keep(recipe, samples);
             return samples;
@@ -32,8 +36,9 @@ sealed class SoundCache(IFileStore? files)
             FileStream? file = null;
             try
             {
-                if (files is FolderFiles folder && Has(recipe)) file = folder.OpenRead(recipe.Name);
-                if (file?.Length == BytesOf(recipe)) return new Clip(file);
+                if (files is FolderFiles folder && ChecksumOf(recipe) is { } sum && (file = folder.OpenRead(recipe.Name)) is not null
+                    // Also puts the file into the system's file cache, so that the audio thread does not wait for the disk.
+                    && Checksum.Of(file) == sum) return new Clip(file);
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
@@ -46,10 +51,16 @@ sealed class SoundCache(IFileStore? files)
 
     public void Prepare(Recipe recipe)
     {
-        if (files is not null && !Has(recipe)) Get(recipe);
+        if (files is not null && ChecksumOf(recipe) is null) Get(recipe);
     }
 
-    bool Has(Recipe recipe) => Read(MarkOf(recipe)) is { } mark && mark.AsSpan().SequenceEqual(recipe.Mark());
+    /// <summary>Null if the recipe's samples are not cached.</summary>
+    uint? ChecksumOf(Recipe recipe)
+    {
+        byte[] hash = recipe.Mark();
+        return Read(MarkOf(recipe)) is { } mark && mark.Length == hash.Length + sizeof(uint) && mark.AsSpan().StartsWith(hash)
+            ? BitConverter.ToUInt32(mark, hash.Length) : null;
+    }
 
     byte[]? Read(string name)
     {
@@ -69,7 +80,7 @@ sealed class SoundCache(IFileStore? files)
         try
         {
             files?.Write(recipe.Name, samples);
-            files?.Write(MarkOf(recipe), recipe.Mark());
+            files?.Write(MarkOf(recipe), [.. recipe.Mark(), .. BitConverter.GetBytes(Checksum.Of(samples))]);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -77,8 +88,6 @@ sealed class SoundCache(IFileStore? files)
             Log.Warn($"The sound {recipe.Name} can't be kept: {error.Message}");
         }
     }
-
-    static long BytesOf(Recipe recipe) => recipe.Frames * 2L * sizeof(short);
 
     static string MarkOf(Recipe recipe) => recipe.Name + ".mark";
 }

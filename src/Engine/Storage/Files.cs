@@ -49,7 +49,7 @@ public sealed class FolderFiles(string folder) : IFileStore
                 stream.Write(content);
                 stream.Flush(flushToDisk: true);
             }
-            Replace(path, next);
+            Retry(() => File.Move(next, path, overwrite: true));
         }
         finally
         {
@@ -60,17 +60,17 @@ public sealed class FolderFiles(string folder) : IFileStore
     public void Delete(string name)
     {
         // File.Delete accepts a missing file, but not a missing folder.
-        if (Exists(name)) File.Delete(PathOf(name));
+        if (Exists(name)) Retry(() => File.Delete(PathOf(name)));
     }
 
-    static void Replace(string path, string next)
+    static void Retry(Action change)
     {
         const int tries = 10, pause = 20;
         for (int left = tries; ; left--)
         {
             try
             {
-                File.Move(next, path, overwrite: true);
+                change();
                 return;
             }
             catch (Exception error) when (OperatingSystem.IsWindows() && left > 1 && error is IOException or UnauthorizedAccessException)

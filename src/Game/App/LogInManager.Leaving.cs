@@ -53,10 +53,13 @@ public sealed partial class LogInManager
         Utils.ExitGame();
     }
 
-    /// <summary>Deletes the stored login, the local sanity copy and the localization cache.</summary>
+    /// <summary>
+    /// Deletes the stored login, the local sanity copy and the localization cache. Each deletion is guarded: the server has already
+    /// confirmed, so the game must go on to its end even if another program holds a file open.
+    /// </summary>
     public static void FlushLocalData()
     {
-        GrpcManager.Instance.DeleteLocalData();
+        Guard.Run(GrpcManager.Instance.DeleteLocalData);
         FlushPlayerFiles();
     }
 
@@ -66,7 +69,7 @@ public sealed partial class LogInManager
         [
             LAST_SAVED_UUID_PATH, LAST_LOGIN_KEY_PATH, PDManager.USER_DATA_LOCAL_SAVE_PATH,
             SpecDataManager.SPEC_LOCALIZE_DATA_CACHING_PATH, SpecDataManager.SPEC_LOCALIZE_VERSION_CACHING_PATH,
-        ]) Files.Delete(file);
+        ]) Guard.Run(Files.Delete, file);
     }
 
     static async GameTask SaveAndLock()

@@ -48,7 +48,7 @@ sealed class DatabaseFile(ServerSettings settings, ILogger<DatabaseFile> log)
     }
 
     /// <summary>Returns a connection to a verified database with the current schema.</summary>
-    /// <exception cref="StorageException">The database is damaged and can't be restored.</exception>
+    /// <exception cref="StorageException">The database is damaged and can't be restored, or a newer version has written it.</exception>
     public SqliteConnection Open()
     {
         CreateFolder(settings.DataFolder);

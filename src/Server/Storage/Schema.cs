@@ -124,11 +124,12 @@ static class Schema
         "DROP INDEX replies_at",
     ];
 
+    /// <exception cref="StorageException">The database has steps that this version doesn't know.</exception>
     public static void Update(SqliteConnection connection)
     {
         using var transaction = connection.BeginTransaction();
         int done = connection.ExecuteScalar<int>("PRAGMA user_version");
-        if (done > steps.Length) throw new InvalidDataException($"{connection.DataSource} was written by a newer version of the game.");
+        if (done > steps.Length) throw new StorageException(StorageFault.Newer, connection.DataSource);
 
         foreach (string step in steps.Skip(done))
             connection.Execute(step);

@@ -51,17 +51,21 @@ public sealed class SoundFileTests : IDisposable
     }
 
     [Fact]
-    public async Task Cache_is_used_until_the_sound_is_written_otherwise()
+    public async Task Cache_is_used_until_it_is_damaged_or_the_sound_is_written_otherwise()
     {
         var cache = new MemoryFiles();
         byte[] first = await Start("a4");
-        byte[] marked = [1, 2, .. first[2..]];
-        cache.Write("beep", marked);
-        Assert.Equal(marked, await Start("a4"));
+        foreach (byte[] damaged in (byte[][])[first[..100], new byte[first.Length], [1, 2, .. first[2..]]])
+        {
+            cache.Write("beep", damaged);
+            Assert.Equal(first, await Start("a4"));
+        }
 
-        cache.Write("beep", first.AsSpan(0, 100));
-        Assert.Equal(first, await Start("a4"));
-        Assert.NotEqual(first, await Start("b4"));
+        byte[] other = [1, 2, .. first[2..]], mark = cache.Read("beep.mark")!;
+        cache.Write("beep", other);
+        cache.Write("beep.mark", [.. mark[..^sizeof(uint)], .. BitConverter.GetBytes(Checksum.Of(other))]);
+        Assert.Equal(other, await Start("a4"));
+        Assert.NotEqual(other, await Start("b4"));
 
         async Task<byte[]> Start(string note)
         {

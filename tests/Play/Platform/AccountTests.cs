@@ -56,6 +56,17 @@ public sealed class AccountTests : PlayTest
     }
 
     [Fact]
+    public void A_deleted_account_ends_the_game_though_another_program_holds_its_files_open()
+    {
+        using var game = new GameRun(Machine, Machine.Address);
+        game.Enter();
+        Machine.Files.IsHeld = true;
+        _ = LogInManager.DeleteAccount();
+        game.Until(() => game.Loop.App.IsQuitting, "the end");
+        Assert.All(game.Errors, static error => Assert.Contains("Another process uses", $"{error}"));
+    }
+
+    [Fact]
     public void A_problem_report_is_saved_with_the_players_details_or_says_that_it_was_not() => Run(game =>
     {
         game.Enter();

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Microsoft.Data.Sqlite;
 using Thornvale.Desktop;
 using Thornvale.Engine.Raylib;
 
@@ -59,6 +60,23 @@ public sealed class DataFolderTests : IDisposable
         File.WriteAllText(Database, "damaged");
 
         Assert.Equal([$"Error: {Database} is damaged and there is no backup to restore."], RunToEnd("--serve", "0"));
+    }
+
+    [LinuxFact]
+    public void Saves_of_a_newer_version_are_left_alone_and_the_window_says_so()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Database)!);
+        using (var database = new SqliteConnection($"Data Source={Database};Pooling=False"))
+        {
+            database.Open();
+            using var command = new SqliteCommand("CREATE TABLE saves (data TEXT); PRAGMA user_version = 1000", database);
+            command.ExecuteNonQuery();
+        }
+        byte[] saves = File.ReadAllBytes(Database);
+
+        Assert.Equal([$"Error: {Database} was written by a newer version of the game."], RunToEnd("--seconds", "5").Where(IsError));
+        Assert.Contains("COMMON opens", File.ReadAllText(LogPath));
+        Assert.Equal(saves, File.ReadAllBytes(Database));
     }
 
     [LinuxFact]
