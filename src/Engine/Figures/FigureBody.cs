@@ -43,7 +43,6 @@ sealed class FigureBody
     public List<ContentRow> Later { get; } = [];
 
     public List<Choice> Choices { get; } = [];
-    public int JointCount => ordered.Count;
 
     public Piece? Find(string name) => pieces.Find(piece => piece.Name == name) ?? ordered.Find(piece => piece.Name == name);
     public int IndexOf(string name) => indices.GetValueOrDefault(name, -1);

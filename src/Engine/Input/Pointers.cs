@@ -27,8 +27,6 @@ public sealed class PointerState
     /// <summary>A button is held, or this frame brought a press or a turn of the wheel.</summary>
     public bool IsInUse => IsAnyDown || events.Exists(static next => next.Action != PointerAction.Move);
 
-    public int DownCount => down.Count;
-
     public void Report(PointerEvent next) => incoming.Add(next);
 
     internal void Step()

@@ -41,16 +41,6 @@ public sealed partial class SceneObject
         }
     }
 
-    public SceneObject Topmost
-    {
-        get
-        {
-            var node = this;
-            while (node.Parent is { Parent: not null } parent) node = parent;
-            return node;
-        }
-    }
-
     /// <summary>Reparents the object. Hooks run only if its active state changes.</summary>
     public void SetParent(SceneObject? parent, bool keepsWorldTransform = true)
     {

@@ -9,6 +9,7 @@ namespace Thornvale.Engine.Screens;
 /// </summary>
 public sealed partial class Rect : Component
 {
+    /// <summary>The anchors: lower left and upper right corner as shares of the parent.</summary>
     Vector2 anchorMin = new(.5f);
     Vector2 anchorMax = new(.5f);
     Vector2 pivot = new(.5f);
@@ -18,20 +19,6 @@ public sealed partial class Rect : Component
 
     /// <summary>The element of a template that this object was built from.</summary>
     internal Xml.Part? Source { get; set; }
-
-    /// <summary>The anchors: lower left and upper right corner as shares of the parent.</summary>
-    public Vector2 AnchorMin
-    {
-        get => anchorMin;
-        set => anchorMin = value;
-    }
-
-    /// <inheritdoc cref="AnchorMin"/>
-    public Vector2 AnchorMax
-    {
-        get => anchorMax;
-        set => anchorMax = value;
-    }
 
     /// <summary>
     /// The object's position as a share of the size, and the centre of scaling and rotation. Changing it does not move the rectangle.

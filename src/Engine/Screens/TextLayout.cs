@@ -27,10 +27,10 @@ sealed class TextLayout
     public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
     public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(lines);
 
-    public void Read(ReadOnlySpan<char> text, FontStyle font, bool hasMarks, float numberGap, Rendering scenery)
+    public void Read(ReadOnlySpan<char> text, FontStyle font, bool hasMarks, float numberGap, Rendering rendering)
     {
-        Markup.Read(text, font, hasMarks, scenery.Pictures, letters);
-        var glyphs = scenery.Glyphs;
+        Markup.Read(text, font, hasMarks, rendering.Pictures, letters);
+        var glyphs = rendering.Glyphs;
         var span = CollectionsMarshal.AsSpan(letters);
         int before = -1;
         for (int i = 0; i < span.Length; i++)

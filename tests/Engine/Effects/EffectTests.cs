@@ -37,7 +37,7 @@ public sealed class EffectTests : LoopTest, IDisposable
     }
 
     [Fact]
-    public void What_it_throws_at_once_lives_and_dies_and_comes_again_when_it_is_switched_on_again()
+    public void A_burst_ends_with_its_particles_and_plays_again_when_it_is_reactivated()
     {
         var effect = Make("burst 5 spark life .3 speed 1");
         loop.Step();
@@ -53,7 +53,7 @@ public sealed class EffectTests : LoopTest, IDisposable
     }
 
     [Fact]
-    public void What_it_takes_over_goes_into_the_node_above_and_comes_as_late_as_it_is_told()
+    public void Parts_of_another_effect_belong_to_the_node_above_and_start_after_their_delay()
     {
         Write("pop", "one spark life .2 edge heart");
         var effect = Make("from pop\nnode late\nfrom pop 2 at 1,0 after .5");
@@ -70,7 +70,7 @@ public sealed class EffectTests : LoopTest, IDisposable
     }
 
     [Fact]
-    public void When_it_stops_emitting_the_live_ones_finish()
+    public void A_stream_that_stops_emitting_keeps_its_live_particles()
     {
         var effect = Make("loops\nstream 60 smoke life .5");
         loop.Run(1);
@@ -87,7 +87,7 @@ public sealed class EffectTests : LoopTest, IDisposable
     }
 
     [Fact]
-    public void It_stands_still_with_the_games_time_and_vanishes_on_stop()
+    public void An_effect_pauses_with_the_scaled_time_and_vanishes_on_stop()
     {
         var effect = Make("burst 5 spark life .3");
         loop.Step();
@@ -100,7 +100,7 @@ public sealed class EffectTests : LoopTest, IDisposable
     }
 
     [Fact]
-    public void Its_first_child_shows_it_and_can_be_led_alone()
+    public void The_first_child_of_an_effect_can_be_stopped_alone()
     {
         var effect = Make("burst 3 spark life 1\nnode other 1,0\nburst 4 spark life 1");
         loop.Step();
@@ -121,7 +121,7 @@ public sealed class EffectTests : LoopTest, IDisposable
     }
 
     [Fact]
-    public void A_component_that_leads_it_gets_the_nodes_by_its_fields()
+    public void The_component_of_an_effect_finds_nodes_by_the_names_of_its_fields()
     {
         var leader = Make("with Leader\nnode trSpear 0,1\none spark\nnode fxSpear\none light").Get<Leader>()!;
         Assert.Equal("fxSpear", leader.FxSpear.Object.Name);
@@ -129,26 +129,26 @@ public sealed class EffectTests : LoopTest, IDisposable
     }
 
     [Fact]
-    public void Its_lists_take_what_is_in_the_node_of_their_name()
+    public void A_list_field_takes_the_children_of_the_node_of_its_name()
     {
         var leader = Make("with Leader\nnode listShots\nnode first in listShots\nnode second in listShots").Get<Leader>()!;
         Assert.Equal(["first", "second"], leader.ListShots.Select(static shot => shot.Object.Name));
     }
 
     [Fact]
-    public void Many_may_be_made_of_one_in_other_colours()
+    public void An_effect_colours_the_parts_of_another_with_its_own_tones()
     {
-        Write("hit", "burst 2 spark life 1 colour main\none light colour light:.5 dark:0");
-        Make("tones fire\nfrom hit 2\none smoke");
+        Write("hit", "burst 2 spark life 1 colour main\none light colour dark:.5");
+        Make("from hit\ntones fire\nfrom hit");
         loop.Step();
-        Assert.Equal(4, screen.Quads);
+        Assert.Equal(["#CCCCCC", "#CCCCCC", "#888888", "#FFAA00", "#FFAA00", "#AA3300"], screen.Colours);
     }
 
     [Theory]
     [InlineData("burst many spark", "FX.effect:1: 'many' should be how many")]
     [InlineData("one spark\n  colour mian", "FX.effect:2: 'mian' is no colour")]
     [InlineData("bang", "FX.effect:1: 'bang' is no part")]
-    public void A_mistake_is_told_with_its_row(string text, string message)
+    public void A_mistake_in_an_effect_is_logged_with_its_row(string text, string message)
     {
         ExpectError(message);
         Make(text);
@@ -187,16 +187,20 @@ public sealed class EffectTests : LoopTest, IDisposable
     }
 }
 
-/// <summary>Counts what the cameras were given.</summary>
+/// <summary>Counts what the cameras were given, and keeps its colours.</summary>
 sealed class Counter : IScreen
 {
-    public int Quads { get; private set; }
+    readonly List<uint> tints = [];
+
+    public int Quads => tints.Count;
+    public IEnumerable<string> Colours => tints.Select(static tint => $"#{tint & 0xFF:X2}{tint >> 8 & 0xFF:X2}{tint >> 16 & 0xFF:X2}");
     public Vector2 ViewPixels => Rendering.ViewSize;
 
     public bool TryShow(IReadOnlyList<Camera> cameras)
     {
-        Quads = 0;
-        for (int i = 0; i < cameras.Count; i++) Quads += cameras[i].List.QuadCount;
+        tints.Clear();
+        for (int i = 0; i < cameras.Count; i++)
+            for (int quad = 0; quad < cameras[i].List.QuadCount; quad++) tints.Add(cameras[i].List.Vertices[quad * 4].Tint);
         return true;
     }
 }

@@ -125,6 +125,7 @@ public sealed class SceneObjectTests : LoopTest
         pool.AddTemplate("Spark", name => New(name));
         var first = pool.Spawn("Spark");
         int life = first.SpawnNumber;
+        first.Scale *= 2;
         pool.Return(first);
         pool.Return(first); // only logged
 
@@ -132,6 +133,7 @@ public sealed class SceneObjectTests : LoopTest
 
         Assert.Same(first, second);
         Assert.NotEqual(life, second.SpawnNumber);
+        Assert.Equal(Vector3.One, second.Scale);
         Assert.True(pool.IsWorking(second) && second.IsActive);
     }
 

@@ -47,13 +47,23 @@ public sealed class UtilsTests : GameTest
     public void Colours(string hex, float r, float g, float b, float a) => Assert.Equal(new Color(r, g, b, a), Utils.GetColor(hex));
 
     [Fact]
-    public void Angles_and_lines()
+    public void Angles_are_measured_from_the_axis_of_their_plane()
     {
         Assert.Equal(-90, Utils.GetAngleFromTwoPos(Vector3.Zero, Vector3.UnitZ), 3);
         Assert.Equal(0, Utils.GetAngleFromTwoPositionXY(Vector3.Zero, Vector3.UnitY), 3);
         Assert.Equal(270, Utils.GetAngleFromTwoPositionXY(Vector3.Zero, Vector3.UnitX), 3);
+    }
+
+    [Fact]
+    public void Lines_intersect_in_a_point_and_parallels_in_none()
+    {
         Assert.Equal(new Vector2(1, 1), Utils.GetIntersectionPoint(new(0, 0), new(2, 2), new(0, 2), new(2, 0)));
         Assert.Equal(Vector2.Zero, Utils.GetIntersectionPoint(new(0, 0), new(1, 0), new(0, 1), new(1, 1)));
+    }
+
+    [Fact]
+    public void Random_points_lie_on_the_ground_within_the_radius()
+    {
         for (int i = 0; i < 100; i++)
         {
             var point = Utils.RandomSphereInPoint(2, 3);
