@@ -24,7 +24,8 @@ public static class GuideMissionSystem
 
     public static void ReportMission(eMissionType type, int value)
     {
-        if (Current is not { } mission || mission.Type != type) return;
+        // While a finished mission waits for its claim, further events change nothing. Each would queue another save.
+        if (Current is not { Done: false } mission || mission.Type != type) return;
         mission.SetCount(mission.MissionCount + value);
         UpdateMission();
     }
