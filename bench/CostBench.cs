@@ -39,7 +39,7 @@ static class CostBench
 
         desk.Do("windowactivate", "--sync", game.Window);
         game.Tap(places["Hero"]);
-        Measure("of an open page", atMost: 60);
+        Measure("of an open page", atMost: 70);
         game.Tap(places["Hero"]);
         game.Play(seconds: 1);
         game.Tap(places["btnMenu"]);

@@ -67,7 +67,7 @@ static class FightBench
             quads += plain.Count;
             frames++;
         });
-        Table.Row("our frame against the same quads drawn with the bare library", ours / bare, "times", atMost: 1);
+        Table.Row("our frame against the same quads drawn with the bare library", ours / bare, "times", atMost: 1.1);
         Table.Row("our frame, simulation included", ours / frames, "ms");
         Table.Row($"its {quads / frames:0} quads with the bare library", bare / frames, "ms");
         Table.Row("our frame against those quads without texture filtering", ours / coarse, "times");

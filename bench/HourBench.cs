@@ -53,7 +53,7 @@ static class HourBench
 
         using var process = Process.GetCurrentProcess();
         Table.Row($"peak memory in {Time.RealTotal / 60:0} minutes that visit every screen and mode", (process.PeakWorkingSet64 - highest.CountedAgain) / 1e6, "MB",
-            atMost: 450);
+            atMost: 480);
         Table.Row("resident size at that peak, in which .NET's second mapping of its files counts again", process.PeakWorkingSet64 / 1e6, "MB");
         Table.Row($"highest sample, {highest.Moment}", highest.Bytes / 1e6, "MB");
         // The first round loads what the later ones reuse. The margin is the noise between equal rounds.

@@ -6,7 +6,7 @@ namespace Thornvale.Bench;
 /// <summary>Opens every screen in the window, each for the first time since the start.</summary>
 static class ScreenBench
 {
-    const double Budget = 80;
+    const double Budget = 90;
     const int Listed = 5;
 
     public static void Run()

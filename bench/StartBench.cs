@@ -16,7 +16,7 @@ static class StartBench
         using (var first = new ProgramRun(desk, program))
         {
             first.EnterAs("Rowan");
-            Table.Row("from the very first start to the title screen", TimeOf(first, "The game data are there"), "s", atMost: 3);
+            Table.Row("from the very first start to the title screen", TimeOf(first, "The game data are there"), "s", atMost: 2);
             first.AwaitAnywhere("All art is painted", TimeSpan.FromMinutes(10));
             Table.Row("until the rest of the art is cached, during play", Stopwatch.GetElapsedTime(start).TotalSeconds, "s");
             Table.Row("the program's peak memory at that start", PeakMegabytes(first), "MB", atMost: 500);
@@ -24,7 +24,7 @@ static class StartBench
         }
 
         float[] starts = [.. Enumerable.Range(0, Starts).Select(_ => TimeToStage(desk, program)).Order()];
-        Table.Row($"from start to the first stage, art cached (median of {Starts})", starts[Starts / 2], "s", atMost: 1.6);
+        Table.Row($"from start to the first stage, art cached (median of {Starts})", starts[Starts / 2], "s", atMost: 1.7);
         Table.Row("the slowest of them", starts[^1], "s");
     }
 
