@@ -74,7 +74,7 @@ sealed class Preparation
         total = missing.Count;
         Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(missing, loadBalance: true), options, drawing =>
         {
-            // The player waits for the first ones.
+            // Not those of the first screen, because the player waits for them.
             Try(drawing, () => painted.Prepare(drawing, scale, isFlushed: end.IsSet));
             Interlocked.Increment(ref done);
         });

@@ -3,7 +3,10 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.App;
 
-/// <content>Switching, logging out and deleting the account. Each locks saving and quits the game.</content>
+/// <content>
+/// Switching, logging out and deleting the account. Each locks saving and quits the game, even if another program holds a file open that has
+/// to be deleted: the server has already confirmed.
+/// </content>
 public sealed partial class LogInManager
 {
     const float SecondsUntilExit = 5;
@@ -46,6 +49,8 @@ public sealed partial class LogInManager
         if (await NetworkManager.RequestUnRegisterUserData() is null)
         {
             PDManager.SAVE_LOCK = false;
+            // What was to be saved meanwhile is no longer marked as changed.
+            _ = PDManager.SaveImmediatelyAll(SaveType.Sync);
             PopupManager.ShowToast("PopupOption_AccountRemove_Failed".Localize());
             return;
         }
@@ -53,10 +58,7 @@ public sealed partial class LogInManager
         Utils.ExitGame();
     }
 
-    /// <summary>
-    /// Deletes the stored login, the local sanity copy and the localization cache. Each deletion is guarded: the server has already
-    /// confirmed, so the game must go on to its end even if another program holds a file open.
-    /// </summary>
+    /// <summary>Deletes the stored login, the local sanity copy and the localization cache.</summary>
     public static void FlushLocalData()
     {
         Guard.Run(GrpcManager.Instance.DeleteLocalData);

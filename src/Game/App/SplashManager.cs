@@ -41,6 +41,11 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     public static int RESPONSE_OK_COUNT { get; private set; }
     public static int RESPONSE_FAIL_COUNT { get; private set; }
 
+    static bool IsRequestUnderWay => NetworkManager.CurProcessedRequest is { IsStopped: false } && !PopupNetworkError.IsOpening;
+
+    /// <summary>A popup is open, or the login buttons are all that is left to wait for.</summary>
+    bool IsPlayerAsked => PopupManager.AllStackCount > 0 || IsReady && !isBuilding && !LogInManager.IsAuthDone;
+
     /// <summary>Leaves the splash screen for the game.</summary>
     public static void EnterGame()
     {
@@ -71,11 +76,8 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
 
     protected override void Start() => _ = Init();
 
-    /// <summary>
-    /// An open popup waits for the player, unless it shows that a request is under way. Late, because the end of an animation may begin a request.
-    /// </summary>
-    protected override void LateUpdate() => Loop.Current.App.IsLoading = !IsPlayerDataLoadDone && !PopupNetworkError.IsOpening
-        && (NetworkManager.CurProcessedRequest is { IsStopped: false } || PopupManager.AllStackCount == 0 && (!IsReady || isBuilding || LogInManager.IsAuthDone));
+    /// <summary>Late, because the end of an animation may begin a request.</summary>
+    protected override void LateUpdate() => Loop.Current.App.IsLoading = !IsPlayerDataLoadDone && (IsRequestUnderWay || !IsPlayerAsked);
 
     async GameTask Init()
     {

@@ -77,7 +77,7 @@ public sealed partial class PDManager
             foreach (var category in Enum.GetValues<eUserData>()) AddOnce(listType, category);
             saveType = SaveType.Sync;
         }
-        else if (PDManager.Theme == eGameTheme.DREAM) LeaveOutThrowAways(listType);
+        else if (Theme == eGameTheme.DREAM) LeaveOutThrowAways(listType);
         if (listType.Count == 0) return false;
 
         if (saveType == SaveType.Sync) IsNeedSyncSave = false;
