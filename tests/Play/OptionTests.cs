@@ -60,11 +60,13 @@ public sealed class OptionTests : PlayTest
     public void Linked_account_can_be_left_and_chosen_again_over_a_guest()
     {
         int uid = 0;
-        string code = AccountCode.Create();
+        string code = "";
         RunInOptions(game =>
         {
             uid = GrpcManager.GetUserUid();
-            Link(game);
+            Link(game, AccountCode.Create());
+            game.Mouse.Await("SignIn_Unknown".Localize());
+            code = new AccountHolder(game).MakeCode();
             game.Mouse.Tap("button2");
             game.Mouse.Await("Linked");
             game.Mouse.Tap("Log out");
@@ -75,12 +77,12 @@ public sealed class OptionTests : PlayTest
         });
         RunInOptions(game =>
         {
-            Link(game);
+            Link(game, code);
             game.Mouse.Await("linked/Rowan");
             game.Mouse.Tap("Keep");
             Assert.False(GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google));
 
-            Link(game);
+            Link(game, code);
             game.Mouse.Tap("Switch");
             game.Mouse.Tap("button2");
             game.Until(() => game.Loop.App.IsQuitting, "the end");
@@ -91,7 +93,7 @@ public sealed class OptionTests : PlayTest
             Assert.Equal((uid, "Rowan"), (GrpcManager.GetUserUid(), PDManager.Data.Profile.Nickname));
         });
 
-        void Link(GameRun game)
+        static void Link(GameRun game, string code)
         {
             game.Mouse.Tap("Account");
             game.Mouse.Tap("Link account");

@@ -185,7 +185,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     {
         await Wait.Until(static () => !Loop.Current.App.IsUnseen && PopupManager.StackCount == 0);
         if (PopupManager.Show<PopupGuestLoginConfirm>(ePopupType.GUEST_LOGIN_CONFIRM) is not { } popup) return;
-        popup.SetMessage("SplashUI_Guest_Login_Confirm_Desc_2".Localize());
+        popup.SetMessage((ServerAddress.IsLocal ? "SplashUI_Guest_Login_Confirm_Desc_2_Local" : "SplashUI_Guest_Login_Confirm_Desc_2").Localize());
         popup.HideCancel();
         popup.OnResultEvent = static _ => LoginGuest();
     }

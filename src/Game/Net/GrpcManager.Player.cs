@@ -6,10 +6,13 @@ namespace Thornvale.Game.Net;
 public sealed partial class GrpcManager
 {
     /// <summary>Sent before the login, without a token check. Returns null if the server refuses the call.</summary>
-    public async GameTask<ACCOUNT_STATE?> CheckRegistration()
+    /// <param name="signIn">Asks for its account in place of the stored one.</param>
+    public async GameTask<ACCOUNT_STATE?> CheckRegistration(PlatformAuthInfo? signIn = null)
     {
         await CheckState(false);
-        var response = await _gameSerivce.CheckRegistrationAsync(Seal(new CheckRegistrationRequest()), GetCallOptions());
+        var request = Seal(new CheckRegistrationRequest());
+        if (signIn is not null) request.CommonRequestParam = new CommonRequestParam { PlatformAuthInfos = { signIn } };
+        var response = await _gameSerivce.CheckRegistrationAsync(request, GetCallOptions());
         return CheckException(response.CommonResponseData) ? response.AccountState : null;
     }
 

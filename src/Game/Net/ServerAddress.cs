@@ -17,8 +17,11 @@ public static class ServerAddress
         ? new UriBuilder(IsPlain ? Uri.UriSchemeHttp : Uri.UriSchemeHttps, Current.Host, port).Uri
         : null;
 
+    /// <summary>No other computer reaches this server.</summary>
+    public static bool IsLocal => Current.IsLoopback;
+
     /// <summary>Plain text is used on this machine only.</summary>
-    static bool IsPlain => Current.IsLoopback && Current.Scheme == Uri.UriSchemeHttp;
+    static bool IsPlain => IsLocal && Current.Scheme == Uri.UriSchemeHttp;
 
     static ChannelCredentials Credentials => IsPlain ? ChannelCredentials.Insecure : ChannelCredentials.SecureSsl;
 

@@ -5,9 +5,9 @@ namespace Thornvale.Server.Hosting;
 
 sealed partial class GameEndpoint
 {
-    /// <summary>Called before login, for the account stored on the device.</summary>
+    /// <summary>Called before login, for the account stored on the device or for an account code.</summary>
     public override Task<CheckRegistrationResponse> CheckRegistration(CheckRegistrationRequest request, ServerCallContext context) =>
-        Answer(new CheckRegistrationResponse { AccountState = accounts.StateOf(request.CommonRequestParam?.Uid ?? 0) });
+        Answer(new CheckRegistrationResponse { AccountState = accounts.StateOf(request.CommonRequestParam ?? new()) });
 
     public override Task<UnregisterResponse> Unregister(UnregisterRequest request, ServerCallContext context)
     {

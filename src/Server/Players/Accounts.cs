@@ -16,7 +16,7 @@ sealed class Accounts(Database database, Calendar calendar)
         var given = logins.Where(IsValid).DistinctBy(login => login.AuthPlatform).ToList();
         if (given.Count == 0 || run.Length > LongestRun) throw new Refusal(GameErrorCodes.GetUserinfoFailed);
 
-        int uid = given.Select(OwnerOf).FirstOrDefault(owner => owner != 0);
+        int uid = OwnerOf(given);
         if (uid == 0)
         {
             uid = database.Find<int>("INSERT INTO accounts (since, seen) VALUES (@now, @now) RETURNING uid", new { now = calendar.Seconds });
@@ -24,6 +24,13 @@ sealed class Accounts(Database database, Calendar calendar)
         }
         database.Run("UPDATE accounts SET seen = @now, run = @run WHERE uid = @uid", new { uid, run, now = calendar.Seconds });
         return uid;
+    }
+
+    /// <summary>The state of the caller's account. Before its login, tells whether that would open an existing account.</summary>
+    public ACCOUNT_STATE StateOf(CommonRequestParam caller)
+    {
+        if (caller.Uid != 0 || caller.PlatformAuthInfos.Count == 0) return StateOf(caller.Uid);
+        return OwnerOf(caller.PlatformAuthInfos) is var uid && uid != 0 ? StateOf(uid) : ACCOUNT_STATE.Unregistered;
     }
 
     public ACCOUNT_STATE StateOf(int uid) => database.Find<Lifetime>("SELECT since, gone FROM accounts WHERE uid = @uid", new { uid }) switch
@@ -79,6 +86,8 @@ sealed class Accounts(Database database, Calendar calendar)
         foreach (string table in tables) database.Run($"DELETE FROM {table} WHERE uid = @uid", new { uid });
         database.Run("UPDATE accounts SET gone = @now, nickname = NULL, country = NULL WHERE uid = @uid", new { uid, now = calendar.Seconds });
     }
+
+    int OwnerOf(IEnumerable<PlatformAuthInfo> logins) => logins.Select(OwnerOf).FirstOrDefault(static owner => owner != 0);
 
     int OwnerOf(PlatformAuthInfo login) =>
         database.Find<int>("SELECT uid FROM logins WHERE platform = @platform AND auth_id = @id",

@@ -1,7 +1,11 @@
 using System.Text;
+using Com.Quillfen.Tech;
+using Grpc.Core;
 using Newtonsoft.Json.Linq;
+using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
 using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Platform;
 
 namespace Thornvale.Play.Tests;
 
@@ -42,6 +46,9 @@ public sealed class AccountTests : PlayTest
             game.Mouse.Tap("goButtonLoginGoogle");
             new AccountHolder(game).EnterCode(code[..^1] + (code[^1] == '2' ? '3' : '2'));
             game.Mouse.Await("SignIn_Invalid".Localize());
+            new AccountHolder(game).EnterCode(AccountCode.Create());
+            game.Mouse.Await("SignIn_Unknown".Localize());
+            Assert.Equal(0, GrpcManager.GetUserUid());
             new AccountHolder(game).EnterCode(code.Replace('-', ' ').ToLowerInvariant());
             game.Mouse.Await("goTouchBar");
             Assert.Equal(progress, Progress);
@@ -55,15 +62,65 @@ public sealed class AccountTests : PlayTest
         }
     }
 
-    [Fact]
-    public void A_deleted_account_ends_the_game_though_another_program_holds_its_files_open()
+    [Theory]
+    [InlineData("log out")]
+    [InlineData("delete")]
+    [InlineData("switch")]
+    public void Leaving_an_account_ends_the_game_though_another_program_holds_its_files_open(string way)
     {
         using var game = new GameRun(Machine, Machine.Address);
         game.Enter();
         Machine.Files.IsHeld = true;
-        _ = LogInManager.DeleteAccount();
+        _ = way switch
+        {
+            "log out" => LogInManager.LogOut(),
+            "delete" => LogInManager.DeleteAccount(),
+            _ => LogInManager.TryChangePlatform(AuthPlatform.Google, "another"),
+        };
+        if (way == "switch") game.Until(() => Shows(game, "SelectAccount_Peristalsis_Desc"), "the message");
         game.Until(() => game.Loop.App.IsQuitting, "the end");
         Assert.All(game.Errors, static error => Assert.Contains("Another process uses", $"{error}"));
+    }
+
+    [Fact]
+    public void Progress_made_while_the_server_refuses_a_deletion_is_saved()
+    {
+        using var proxy = new FaultyProxy(Machine.Address) { RefusedMethod = "Unregister" };
+        Run(proxy.Address, static game =>
+        {
+            game.Enter();
+            game.Play(1);
+            _ = LogInManager.DeleteAccount();
+            PDManager.Data.Profile.TotalSessionCount = 77;
+            _ = PDManager.SaveImmediately(eUserData.Profile);
+            game.Until(() => Shows(game, "PopupOption_AccountRemove_Failed"), "the refusal");
+            game.Play(1);
+        });
+        Run(static game =>
+        {
+            game.Enter();
+            Assert.Equal(78, PDManager.Data.Profile.TotalSessionCount);
+        });
+    }
+
+    [Theory]
+    [InlineData("http://127.0.0.1", "_Local")]
+    [InlineData("https://play.example", "")]
+    public void Other_computers_are_promised_only_where_they_reach_the_server(string server, string ending)
+    {
+        Run(static game => game.Enter());
+        Run(new Uri(server), game =>
+        {
+            var dial = GrpcMetadata.Dial;
+            GrpcMetadata.Dial = (_, _, _) => dial(Machine.Address.Host, Machine.Address.Port, ChannelCredentials.Insecure);
+            Startup.Run();
+            game.Mouse.Await("btnConfirm");
+            Assert.True(Shows(game, "SplashUI_Guest_Login_Confirm_Desc_2" + ending));
+            game.LogIn();
+            game.Mouse.Await("goTouchBar");
+            _ = SignInSheet.Open();
+            Assert.True(Shows(game, "SignIn_Desc" + ending));
+        });
     }
 
     [Fact]
@@ -83,13 +140,15 @@ public sealed class AccountTests : PlayTest
         game.Mouse.Tap("btnSave");
 
         string file = Assert.Single(Machine.Files.Names, static name => name.StartsWith("reports/"));
-        Assert.EndsWith(file, game.Mouse.Find("txtResult")!.Get<Thornvale.Engine.Screens.Label>()!.Text);
+        Assert.EndsWith(file, game.Mouse.Find("txtResult")!.Get<Label>()!.Text);
         var report = JObject.Parse(Encoding.UTF8.GetString(Machine.Files.Read(file)!));
         var fields = report["options"]!["customIssueFields"]!;
         Assert.Equal(["Ken ate my gems", "Rowan", "GUEST", "0"],
             ((JToken[])[report["message"]!, fields["nickname"]!["value"]!, fields["platform"]!["value"]!, fields["payment"]!["value"]!]).Select(static value => $"{value}"));
         Assert.StartsWith("01/06/2027 ", (string?)fields["start_date"]!["value"]);
     });
+
+    static bool Shows(GameRun game, string key) => game.Loop.Scene.Root.GetAllBelow<Label>().Exists(label => label.Text == key.Localize());
 
     static void OpenAccountPage(GameRun game)
     {

@@ -1,3 +1,4 @@
+using Thornvale.Game.Net;
 using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Platform;
@@ -9,12 +10,13 @@ public sealed class SignInSheet : SystemSheet
 
     SceneObject goEnter = null!, goCreated = null!;
     InputField inputCode = null!;
-    Label txtCode = null!, txtWarning = null!, txtCopied = null!;
+    Label txtDesc = null!, txtCode = null!, txtWarning = null!, txtCopied = null!;
 
     /// <summary>Yields the user id, or is cancelled when the sheet is closed.</summary>
     public static Task<string> Open()
     {
         var sheet = Present<SignInSheet>(PopupOrder.SystemSheet);
+        sheet.txtDesc.TextLocalize(ServerAddress.IsLocal ? "SignIn_Desc_Local" : "SignIn_Desc");
         sheet.inputCode.Focus();
         return sheet.result.Task;
     }
@@ -32,9 +34,13 @@ public sealed class SignInSheet : SystemSheet
         txtCopied.Object.SetActive(true);
     }
 
-    public void OnClickKept() => Submit(txtCode.Text);
+    public void OnClickKept() => Finish(AccountCode.ToUserId(txtCode.Text)!);
 
-    public void OnClickSignIn() => Submit(inputCode.Text);
+    public void OnClickSignIn()
+    {
+        if (AccountCode.ToUserId(inputCode.Text) is { } userId) _ = SignIn(userId);
+        else Warn("SignIn_Invalid");
+    }
 
     public void OnTyping() => txtWarning.Object.SetActive(false);
 
@@ -44,13 +50,26 @@ public sealed class SignInSheet : SystemSheet
         result.TrySetCanceled();
     }
 
-    void Submit(string code)
+    /// <summary>A login would open an empty game for a code that the server doesn't know, so it is refused here.</summary>
+    async GameTask SignIn(string userId)
     {
-        if (AccountCode.ToUserId(code) is not { } userId)
-        {
-            txtWarning.Object.SetActive(true);
-            return;
-        }
+        var open = Lifetime;
+        var signIn = new PlatformAuthInfo { AuthPlatform = AuthPlatform.Google, AuthId = userId };
+        var state = await NetworkManager.RequestPlatform(grpc => grpc.CheckRegistration(signIn));
+        if (open.IsOver || state is null) return;
+        // Older servers answer "NotExist" without having looked.
+        if (state == ACCOUNT_STATE.Unregistered) Warn("SignIn_Unknown");
+        else Finish(userId);
+    }
+
+    void Warn(string key)
+    {
+        txtWarning.TextLocalize(key);
+        txtWarning.Object.SetActive(true);
+    }
+
+    void Finish(string userId)
+    {
         Dismiss();
         result.TrySetResult(userId);
     }
