@@ -8,7 +8,7 @@ using Thornvale.Game.Net;
 using Thornvale.Game.Services;
 using Thornvale.Game.Ui.Lobby;
 
-if (StartOptions.Read(args) is not { } options) return 1;
+if (StartOptions.Read(args, out int exitCode) is not { } options) return exitCode;
 SystemMemory.Spare();
 
 using var log = new LogFile();

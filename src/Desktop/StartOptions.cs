@@ -8,7 +8,8 @@ public sealed record StartOptions
     const string Usage = """
         usage: play [--data FOLDER] [--server URL | --serve PORT] [--seconds N] [--watch]
           --data FOLDER   keeps saves and preferences there instead of in the user's own folder
-          --server URL    plays on that server instead of starting its own; each server has its own login and preferences
+          --server URL    plays on that server instead of starting its own; each server has its own login and preferences;
+                          http is for this computer only, others need https
           --serve PORT    is only the server, for this machine, without a window; its chat listens on PORT + 1
           --seconds N     quits by itself after N seconds, with code 2 if an error was logged; needs no display
           --watch         shows changed drawings and screens at once; F1 names what lies under the mouse
@@ -31,10 +32,12 @@ public sealed record StartOptions
 
     public bool WatchesContent { get; private set; }
 
-    /// <returns>Null if the arguments are invalid; the usage has been printed.</returns>
-    public static StartOptions? Read(string[] args)
+    /// <param name="exitCode">The program's, if there is nothing to start.</param>
+    /// <returns>Null if the arguments are invalid or ask for help. The answer has been printed.</returns>
+    public static StartOptions? Read(string[] args, out int exitCode)
     {
         var options = new StartOptions();
+        exitCode = 0;
         for (int i = 0; i < args.Length; i++)
         {
             string? value = i + 1 < args.Length ? args[i + 1] : null;
@@ -45,6 +48,8 @@ public sealed record StartOptions
                     i++;
                     break;
                 case "--server" when Uri.TryCreate(value, UriKind.Absolute, out var server) && server.Scheme is "http" or "https":
+                    if (server is { Scheme: "http", IsLoopback: false })
+                        return Refuse($"{value} would send your login unencrypted: a server on another computer needs an https address.", out exitCode);
                     options.Server = server;
                     i++;
                     break;
@@ -59,12 +64,22 @@ public sealed record StartOptions
                 case "--watch":
                     options.WatchesContent = true;
                     break;
-                default:
+                case "--help":
                     ParentConsole.Attach();
-                    Console.Error.WriteLine(Usage);
+                    Console.WriteLine(Usage);
                     return null;
+                default:
+                    return Refuse(Usage, out exitCode);
             }
         }
         return options;
+    }
+
+    static StartOptions? Refuse(string reason, out int exitCode)
+    {
+        ParentConsole.Attach();
+        Console.Error.WriteLine(reason);
+        exitCode = 1;
+        return null;
     }
 }

@@ -24,7 +24,17 @@ public sealed class DataFolderTests : IDisposable
         Assert.Equal(folder, folders[0]);
         Assert.Distinct(folders);
 
-        string FolderFor(params string[] args) => StartOptions.Read([.. args, "--data", folder])!.DataFolder;
+        string FolderFor(params string[] args) => StartOptions.Read([.. args, "--data", folder], out _)!.DataFolder;
+    }
+
+    [Theory]
+    [InlineData("--help", 0)]
+    [InlineData("--hlep", 1)]
+    [InlineData("--server http://192.0.2.1:50051", 1)]
+    public void Help_a_typing_error_and_a_login_over_an_open_line_start_nothing(string words, int code)
+    {
+        Assert.Null(StartOptions.Read(words.Split(' '), out int exitCode));
+        Assert.Equal(code, exitCode);
     }
 
     [LinuxFact]
