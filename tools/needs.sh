@@ -5,7 +5,8 @@
 say() { echo "thornvale: $*" >&2; }
 
 # No 'grep -q' here: it would break the pipe early, which counts as a failure.
-has_library() { ldconfig -p 2>/dev/null | grep "$1" >/dev/null; }
+# On Debian, only root has the folder of ldconfig in the path.
+has_library() { PATH=$PATH:/sbin ldconfig -p 2>/dev/null | grep "$1" >/dev/null; }
 
 # A typeface with Han letters, kana and Hangul; the game brings only its own for the other scripts.
 has_fonts() {
@@ -33,26 +34,74 @@ need() {
 }
 
 install() {
-  local as=()
   if ! command -v apt-get >/dev/null; then say "please install what Debian calls: $*"; return 0; fi
-  if [ "$(id -u)" -ne 0 ]; then
-    if command -v sudo >/dev/null; then as=(sudo); else say "please install as root: apt-get install $*"; return 0; fi
-  fi
-  if [ -t 0 ] && [ -t 2 ]; then
-    local answer=
-    # Without an answer it goes on, because a terminal may have nobody before it.
-    read -r -t 30 -p "thornvale: install $* with apt-get? [Y/n] " answer || echo >&2
-    case $answer in [nN]*) return 0 ;; esac
-  fi
-  say "installing $*"
-  "${as[@]}" apt-get update -qq >&2 && "${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >/dev/null \
+  if ! can_be_root; then say "please install as root: apt-get install $*"; return 0; fi
+  agree "install $* with apt-get" || return 0
+  update_lists && as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >/dev/null \
     || say "that failed; please install by hand: $*"
 }
 
+can_be_root() { [ "$(id -u)" -eq 0 ] || command -v sudo >/dev/null; }
+as_root() { if [ "$(id -u)" -eq 0 ]; then "$@"; else sudo "$@"; fi; }
+
+has_new_lists=
+update_lists() { [ "$has_new_lists" ] || { as_root apt-get update -qq >&2 && has_new_lists=yes; }; }
+
+# Says what will be done, and fails if somebody at the terminal says no.
+agree() {
+  if ! [ -t 0 ] || ! [ -t 2 ]; then say "going to $1"; return 0; fi
+  local answer=
+  # Without an answer it goes on, because a terminal may have nobody before it.
+  read -r -t 30 -p "thornvale: going to $1, all right? [Y/n] " answer || echo >&2
+  [[ $answer != [nN]* ]]
+}
+
+# Whether there is an SDK that global.json accepts.
+has_dotnet() { dotnet --version >/dev/null 2>&1; }
+
 need_dotnet() {
-  dotnet --list-sdks 2>/dev/null | grep -E '^(1[0-9]|[2-9][0-9])\.' >/dev/null && return 0
-  [ "$(uname)" = Linux ] && command -v apt-get >/dev/null && apt-cache show dotnet-sdk-10.0 >/dev/null 2>&1 && install dotnet-sdk-10.0
-  dotnet --list-sdks 2>/dev/null | grep -E '^(1[0-9]|[2-9][0-9])\.' >/dev/null && return 0
-  say "the .NET SDK 10 is missing; https://dotnet.microsoft.com/download tells how to install it"
+  local version own=$PWD/out/dotnet
+  version=$(grep -m 1 -oE '[0-9]+\.[0-9]+' global.json)
+  has_dotnet || use_dotnet "$own" && return 0
+  if command -v apt-get >/dev/null && can_be_root; then
+    say "looking for the .NET SDK $version among the system's packages"
+    update_lists || true
+    if apt-cache show "dotnet-sdk-$version" >/dev/null 2>&1; then install "dotnet-sdk-$version"; fi
+    has_dotnet && return 0
+  fi
+  fetch_dotnet "$version" "$own" && use_dotnet "$own" && return 0
+  say "the .NET SDK $version is missing; https://dotnet.microsoft.com/download tells how to install it"
   exit 1
 }
+
+# Without the setting, an SDK that is no package needs a library whose name differs between systems.
+use_dotnet() {
+  PATH=$1:$PATH DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 has_dotnet || return 1
+  export PATH=$1:$PATH DOTNET_ROOT=$1 DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+}
+
+# Downloads the newest SDK of a version from its maker. Nothing of it is unpacked unless it has the checksum that the maker publishes.
+fetch_dotnet() {
+  local version=$1 folder=$2 system files url sum
+  case $(uname -sm) in
+    'Linux x86_64') system=linux-x64 ;;
+    'Linux aarch64') system=linux-arm64 ;;
+    *) return 1 ;;
+  esac
+  agree "download the .NET SDK $version (about 230 MB) from Microsoft into $folder" || return 1
+  command -v curl >/dev/null || install curl ca-certificates
+  # The newest release comes first, and after each file's address comes its checksum.
+  files=$(download "https://builds.dotnet.microsoft.com/dotnet/release-metadata/$version/releases.json" | grep -oE '"(url|hash)": *"[^"]*"' | cut -d '"' -f 4)
+  { read -r url && read -r sum; } < <(grep -A 1 -E "/dotnet-sdk-[0-9.]+-$system\.tar\.gz$" <<<"$files") || return 1
+
+  local archive=$folder.tar.gz
+  rm -rf "$folder"
+  mkdir -p "$folder"
+  if ! { download "$url" >"$archive" && sha512sum --check --status <<<"$sum  $archive" && tar -xzf "$archive" -C "$folder"; }; then
+    say "the download is incomplete or has another checksum than the published one"
+    rm -rf "$folder"
+  fi
+  rm "$archive"
+}
+
+download() { curl --proto '=https' --proto-redir '=https' --fail --silent --show-error --location "$1"; }
