@@ -4,6 +4,7 @@ using System.Text;
 
 namespace Thornvale.Play.Tests.Publishing;
 
+[Trait("Takes", "minutes")]
 public sealed class ReleaseTests : IDisposable
 {
     /// <summary>A build takes half a minute for each system, and several times as long beside other tests.</summary>
@@ -23,7 +24,8 @@ public sealed class ReleaseTests : IDisposable
         const string start = "How to start.txt";
         AssertHolds("win-x64", [start, "Thornvale Crest.exe", "game"], "game/{0}.dll", "raylib", "libSkiaSharp", "libHarfBuzzSharp", "e_sqlite3");
         string[] libraries = ["raylib", "SkiaSharp", "HarfBuzzSharp", "e_sqlite3"];
-        AssertHolds("osx-arm64", [start, "Thornvale Crest.app"], "Thornvale Crest.app/Contents/MacOS/lib{0}.dylib", libraries);
+        foreach (string system in (string[])["osx-arm64", "osx-x64"])
+            AssertHolds(system, [start, "Thornvale Crest.app"], "Thornvale Crest.app/Contents/MacOS/lib{0}.dylib", libraries);
         AssertHolds("linux-x64", [start, "game", "thornvale-crest"], "game/lib{0}.so", libraries);
 
         string games = Path.Combine(folder, "Spiele, игры, 게임");
