@@ -7,6 +7,9 @@ namespace Thornvale.Engine.Raylib;
 /// <summary>An X display in memory, on which screenshots, tests and benchmarks open their windows on machines without a screen.</summary>
 public sealed partial class VirtualDisplay : IDisposable
 {
+    /// <summary>Stays open: a display starts over when its last client leaves, and would not be there yet when the window opens.</summary>
+    static nint connection;
+
     readonly Process server;
 
     VirtualDisplay(Process server, string name) => (this.server, Name) = (server, name);
@@ -34,9 +37,8 @@ public sealed partial class VirtualDisplay : IDisposable
         if (!OperatingSystem.IsLinux()) return;
         foreach (string library in (string[])["libX11.so.6", "libGL.so.1"])
             if (!NativeLibrary.TryLoad(library, out _)) throw new InvalidOperationException($"No window can be opened: {library} is missing.");
-        nint display = XOpenDisplay(null);
-        if (display == 0) throw new InvalidOperationException("No window can be opened: is there a display?");
-        XCloseDisplay(display);
+        if (connection == 0) connection = XOpenDisplay(null);
+        if (connection == 0) throw new InvalidOperationException("No window can be opened: is there a display?");
     }
 
     /// <summary>Starts a display for other processes, on which the game's window is 720 x 1280 pixels.</summary>
@@ -72,9 +74,6 @@ public sealed partial class VirtualDisplay : IDisposable
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint XOpenDisplay(string? name);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XCloseDisplay(nint display);
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     internal static partial int SetVariable(string name, string value, int overwrite);
