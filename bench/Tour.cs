@@ -150,7 +150,11 @@ sealed class Tour(GameRun game, BenchPlayer player)
         return (took + game.SlowestFrame).TotalMilliseconds;
     }
 
-    void Note(string name, double opening) => Openings[name] = Math.Max(opening, Openings.GetValueOrDefault(name));
+    void Note(string name, double opening)
+    {
+        Openings[name] = Math.Max(opening, Openings.GetValueOrDefault(name));
+        if (IsWatched) Console.Error.WriteLine($"{name}: {opening:0} ms");
+    }
 
     bool GoBackTo(Place place)
     {

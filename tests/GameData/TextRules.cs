@@ -7,8 +7,11 @@ namespace Thornvale.GameData.Tests;
 /// <summary>Every key that a row, the code or a screen uses exists in all languages, with the same placeholders and markup.</summary>
 static partial class TextRules
 {
-    /// <summary>Shorter texts may be the same in two languages: names, "OK", "Level {0}".</summary>
-    const int FewestWordsToTranslate = 3;
+    /// <summary>A single word may be the same in two languages: a name, "OK", "Level {0}".</summary>
+    const int FewestWordsToTranslate = 2;
+
+    /// <summary>Longer texts that are the same in several languages.</summary>
+    static readonly HashSet<string> ProperNames = ["Thornvale Crest", "En garde!", "Big Bang"];
 
     /// <summary>Words in the code that look like a key and are none.</summary>
     static readonly HashSet<string> NoKeys =
@@ -50,7 +53,8 @@ static partial class TextRules
                where language != TextFolder.Source
                from text in TextFolder.Read(folder, language)
                where text.Value == source.GetValueOrDefault(text.Key) && Word().Count(Mark().Replace(text.Value, " ")) >= FewestWordsToTranslate
-               select $"content/texts/{language}, {text.Key}: repeats the English text; translate it";
+                   && !ProperNames.Contains(text.Value)
+               select $"content/texts/{language}, {text.Key}: repeats the English text; translate it, or list a name in TextRules.ProperNames";
     }
 
     /// <summary>The marks to compare. Number formats may differ between languages.</summary>

@@ -6,6 +6,7 @@ namespace Thornvale.Play.Tests;
 /// The robot throws at a logged error, a stuck state, a dead control, a wrong balance or a loss by a restart. Any change to the fight
 /// changes the whole month, so the bounds leave room. "Robot month --trace" plays the same month and prints every action.
 /// </summary>
+[Trait("Takes", "minutes")]
 public sealed class MonthTests(ITestOutputHelper output) : PlayTest
 {
     const int Days = 30, MinStage = 500, MinMission = 230, LongestWall = 3;

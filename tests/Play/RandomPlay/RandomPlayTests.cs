@@ -10,6 +10,7 @@ namespace Thornvale.Play.Tests.RandomPlay;
 /// Random input on a bad network, with kills: no logged error, no lock-in, nothing lost and nothing paid twice.
 /// THORNVALE_SEEDS=100-120 plays those seeds instead of the fixed one.
 /// </summary>
+[Trait("Takes", "minutes")]
 public sealed class RandomPlayTests(ITestOutputHelper output) : PlayTest
 {
     public static TheoryData<int> Seeds =>

@@ -33,7 +33,7 @@ static partial class TextChecker
         // Speech bubbles animate their size independently.
         float size = label.ShownFontSize * (IsInBubble(label.Object) ? 1 : MathF.Abs(label.Object.WorldScale.Y));
         if (Key().IsMatch(label.Text)) return "is a key, not a text";
-        if (UntranslatedWord(label) is { } word) return $"has the untranslated word '{word}'";
+        if (UntranslatedWord(label) is { } word) return $"has the untranslated word '{word}'; list a name in TextChecker.ProperNames";
         if (size < SmallestFont - .1f) return $"is only {size:0.#} high in {Room(label)}";
         if (!Holds(label.Object.Rect!.Local, label.Lines)) return $"stands out over its place of {Room(label)}";
         return Holds(WindowOf(label.Object), label.Lines.Transform(label.Object.World)) ? null : "is cut off";

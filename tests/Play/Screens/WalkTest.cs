@@ -9,6 +9,7 @@ using Thornvale.Game.World;
 namespace Thornvale.Play.Tests.Screens;
 
 /// <summary>The walk over all screens. Its two subclasses lie in different folders, so that they run in parallel.</summary>
+[Trait("Takes", "minutes")]
 public abstract class WalkTest(bool isRich) : PlayTest
 {
     /// <summary>They lead out of the game, or hold it until the server answers: they are only read.</summary>
