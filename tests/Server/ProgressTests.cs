@@ -33,6 +33,24 @@ public class ProgressTests : ServerTest
         }
     }
 
+    [Theory]
+    [InlineData(10, false, false, 0)]
+    [InlineData(11, false, false, 150)]
+    [InlineData(11, false, true, 150)] // claimed since the gems belong to mission 10
+    [InlineData(11, true, false, 0)] // claimed while they belonged to mission 11
+    [InlineData(12, false, false, 0)]
+    public async Task Gems_that_moved_to_an_earlier_guide_mission_are_paid_once(int mission, bool isRewarded, bool hasClaimed, int gems)
+    {
+        using var client = await Login();
+        if (hasClaimed) await client.Ask<UserGuideMissionResponse>(new UserGuideMissionRequest { Step = 10 });
+        await client.Save("GuideMission", JourneyTests.Pack($$"""{"Id":{{mission}},"IsRewarded":{{(isRewarded ? "true" : "false")}}}"""));
+        for (int start = 0; start < 2; start++)
+        {
+            await client.Login();
+            Assert.Equal(gems, (await client.Balances()).Jewel);
+        }
+    }
+
     [Fact]
     public async Task A_draw_costs_its_price()
     {

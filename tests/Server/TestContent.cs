@@ -115,6 +115,7 @@ static class TestContent
             normal_reward_count = Wealth,
         }));
         data.SpecGuideMission.Add(new() { id = 1, reward_item_id = Gem, reward_item_count = 30 });
+        data.SpecGuideMission.Add(new() { id = 10, reward_item_id = Gem, reward_item_count = 150 });
         data.SpecAttendance.AddRange([
             new() { id = 1, reward_id = Gem, reward_count = 50, free_coin_count = 10 },
             new() { id = 2, reward_id = Gem, reward_count = 50 }]);

@@ -48,6 +48,16 @@ sealed class Gifts(Content content, Wallet wallet, Claims claims, Posts posts, F
         if (claims.Once(uid, Claimed.GuideMission, mission)) wallet.Add(uid, row.reward_item_id, row.reward_item_count);
     }
 
+    /// <summary>
+    /// Mission 10 once paid an item and mission 11 the gems for a summon, which is now mission 11 itself. Whoever claimed the item and has not
+    /// gone on since would lack these gems.
+    /// </summary>
+    /// <param name="guide">As saved when the player logs in.</param>
+    public void PayMovedGuideReward(int uid, PlayerGuideMission? guide)
+    {
+        if (guide is { Id: 11, IsRewarded: false }) CompleteGuideMission(uid, 10);
+    }
+
     public bool HasPlatformReward(int uid) => claims.Count(uid, Claimed.PlatformLogin) > 0;
 
     public void SendPlatformReward(int uid)

@@ -11,7 +11,7 @@ namespace Thornvale.Server.Hosting;
 
 /// <summary>The platform service: version check, downloads and login.</summary>
 sealed class PlatformEndpoint(ServerSettings settings, Installation installation, Accounts accounts, Tokens tokens, Saves saves, Content content,
-    Deposits deposits, ClockCorrection clockCorrection, ChatPort chatPort) : UniversalService.UniversalServiceBase
+    Deposits deposits, ClockCorrection clockCorrection, Gifts gifts, ChatPort chatPort) : UniversalService.UniversalServiceBase
 {
     /// <summary>Public: sent before login.</summary>
     static readonly Dictionary<string, string> config = new()
@@ -70,6 +70,7 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
         int uid = accounts.Login(request.CommonRequestParam?.PlatformAuthInfos ?? [], run);
         deposits.Refund(uid, run);
         clockCorrection.Apply(uid);
+        gifts.PayMovedGuideReward(uid, saves.Read<PlayerGuideMission>(uid, eUserData.GuideMission));
         return Answer(new LoginResponse { Uid = uid, AuthToken = tokens.Issue(uid, run), IsNew = !saves.HasAny(uid) });
     }
 

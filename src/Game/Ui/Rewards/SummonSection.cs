@@ -61,30 +61,19 @@ public sealed class SummonSection : Component
         line.ScaleTo(1, UnfoldSeconds).Ease(Ease.OutBack).Delay(delay).Replaces(new TweenId(nameof(Unfold), line.Id));
     }
 
-    /// <summary>Shows the smallest and the largest summon that the player can pay. While they repeat, their places stay empty.</summary>
+    /// <summary>Shows the smallest and the largest summon, in grey if it cannot be paid: a button that moved into the place of the other
+    /// would be clicked by mistake. While they repeat, their places stay empty.</summary>
     void Offer()
     {
         int[] counts = [.. SpecCall.GetSummonCost(summon!.SummonType).Where(static cost => cost.ad_able == 0).Select(static cost => cost.draw_count)];
-        Offer(buttonSummon10, counts.DefaultIfEmpty().Min());
-        Offer(buttonSummon30, counts.DefaultIfEmpty().Max());
+        buttonSummon10.Init(summon, counts.Min(), isAd: false);
+        buttonSummon30.Init(summon, counts.Max(), isAd: false);
 
-        goSummonButtons.SetActive(buttonSummon10.Object.IsActiveSelf || buttonSummon30.Object.IsActiveSelf);
+        goSummonButtons.SetActive(!IsRepeating);
         goSummonPlaces.SetActive(IsRepeating);
-        goAutoRoot.SetActive(canRepeat && buttonSummon30.Object.IsActiveSelf);
+        goAutoRoot.SetActive(canRepeat && buttonSummon30.IsAffordable);
         goAutoBtn.SetActive(!IsRepeating);
         goAutoCancelBtn.SetActive(IsRepeating);
-        if (!IsRepeating) return;
-        buttonSummon10.Object.SetActive(false);
-        buttonSummon30.Object.SetActive(false);
-    }
-
-    void Offer(ButtonSummon button, int count)
-    {
-        button.Object.SetActive(false);
-        if (count == 0) return;
-
-        button.Init(summon!, count, isAd: false);
-        button.UpdateShowHideState();
     }
 
     IEnumerator<Pause> RepeatSoon()

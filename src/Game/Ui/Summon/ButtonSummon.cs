@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.Summon;
 using Thornvale.Game.Ui.Rewards;
@@ -59,6 +60,7 @@ public sealed class ButtonSummon : Component
         if (cost is not null) Get<PayButton>()?.SetPrice(cost.consume_item_id, cost.consume_item_count);
     }
 
+    [PublicAPI]
     public void UpdateShowHideState() => Object.SetActive(IsAffordable);
 
     public void ActiveAdButton(bool isActive)

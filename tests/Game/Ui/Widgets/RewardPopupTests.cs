@@ -113,17 +113,18 @@ public sealed class RewardPopupTests : WidgetTest
     }
 
     [Fact]
-    public void The_only_summon_that_can_be_paid_fills_the_row()
+    public void A_summon_that_can_no_longer_be_paid_turns_grey_and_keeps_its_place()
     {
         Summon(10);
         Play(1);
-        float half = WidthOf("buttonSummon10");
-        Summon(10, gems: SpecCall.GetSummonCost(eSummonType.EQUIPMENT).Where(static cost => cost.ad_able == 0).Min(static cost => cost.consume_item_count));
+        var before = PlaceOf("buttonSummon30");
+        Summon(10, gems: 449);
         Play(1);
-        Assert.False(Shows(Popup, "buttonSummon30"));
-        Assert.InRange(WidthOf("buttonSummon10"), 2 * half, WidthOf("goSummonButtons"));
+        Assert.Equal(before, PlaceOf("buttonSummon30"));
+        Assert.Equal((true, false), (IsPayable("buttonSummon10"), IsPayable("buttonSummon30")));
 
-        static float WidthOf(string name) => All(Popup, name).Single().Rect!.InWorld.Size.X;
+        static Area PlaceOf(string name) => All(Popup, name).Single().Rect!.InWorld;
+        static bool IsPayable(string name) => Shows(Popup, name) && All(Popup, name).Single().Get<PayButton>()!.IsUsable;
     }
 
     [Fact]
