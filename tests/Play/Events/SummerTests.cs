@@ -1,6 +1,7 @@
 using Thornvale.Engine.Input;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Shop;
 using Thornvale.Game.Ui.Summer;
 
 namespace Thornvale.Play.Tests.Events;
@@ -109,6 +110,24 @@ public sealed class SummerTests : EventTest
 
         Pass(game, TimeSpan.FromDays(19));
         Assert.Equal((true, 0, false), (Summer.Valid, Summer.Pass.Level, Summer.Pass.IsVip()));
+    });
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void An_offer_of_the_pass_closes_with_the_event_even_below_an_open_purchase_sheet(bool isPaying) => Play(game =>
+    {
+        new Beachgoer(game).Open("tabPass");
+        game.Mouse.Tap("goBasicPass");
+        game.Mouse.Await("btnBuyProduct");
+        if (isPaying)
+        {
+            game.Mouse.Tap("btnBuyProduct");
+            game.Mouse.Await("btnConfirmPurchase");
+        }
+        Pass(game, UntilNextSeason);
+        Assert.Null(game.Loop.Scene.Root.GetBelow<PurchaseSheet>());
+        Assert.False(PopupManager.IsOpened(ePopupType.PRODUCT_INFO));
+        new Shopper(game).CloseAll();
+        Assert.Empty(Player.Purchase.Purchases);
     });
 
     [Fact]

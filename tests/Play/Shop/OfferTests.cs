@@ -131,6 +131,17 @@ public sealed class OfferTests : ShopTest
     });
 
     [Fact]
+    public void An_offer_whose_deal_ran_out_meanwhile_does_not_open() => PlayWithOffers((game, shopper) =>
+    {
+        const eProductID Deal = qvex_time_sss_celebration_hammer_2;
+        shopper.OpenPage("tabPackage");
+        ProductUnlockSystem.CheckKey(SSS_CELEBRATE_HAMMER_2, force: false);
+        Assert.True(ProductInfoProposalSystem.Instance!.HasKey(Deal));
+        Pass(game, TimeSpan.FromSeconds(Deal.ShopRow().time_deal_sec));
+        Assert.False(ProductInfoProposalSystem.Instance.HasKey(Deal));
+    });
+
+    [Fact]
     public void A_bought_fox_grade_jump_is_followed_by_the_offer_of_the_next() => PlayWithOffers((game, shopper) =>
     {
         Shopper.ReachFoxGrade(3);

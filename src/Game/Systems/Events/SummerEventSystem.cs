@@ -4,6 +4,7 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Summer;
 
 namespace Thornvale.Game.Systems.Events;
@@ -65,6 +66,8 @@ public static partial class SummerEventSystem
         }
         else
         {
+            // Before the event's popup, which the offer redraws as it closes.
+            ProductUnlockSystem.OnWithdrawn.Raise(eProductID.qvex_pass_summer_basic);
             PopupManager.GetPopup<PopupSeasonSummer>()?.CloseAtOnce();
             _ = CheckEventCurrencyOnEventEnd();
             Data?.Valid = false;

@@ -14,10 +14,14 @@ public static partial class ProductUnlockSystem
     {
         (periodicSpecs, PRODUCT_LOCK) = (null, false);
         OnKeyPropertyChanged.Clear();
+        OnWithdrawn.Clear();
     });
 
     /// <summary>Raised when a key opens, and when a pouch key closes again.</summary>
     public static Callbacks<eProductUnlockKey> OnKeyPropertyChanged { get; } = new();
+
+    /// <summary>Raised when a product would no longer bring anything, so that an open offer of it and an unconfirmed purchase close.</summary>
+    public static Callbacks<eProductID> OnWithdrawn { get; } = new();
 
     /// <summary>No offer opens while it is set.</summary>
     public static bool PRODUCT_LOCK { get; set; }
@@ -47,6 +51,8 @@ public static partial class ProductUnlockSystem
         {
             if (row.Deal() is not { } deal || !deal.IsComplete && IsBelowLimit(row.producId)) continue;
             Player.Periodic.RemoveData(deal);
+            // An offer that is still waiting would open without its product.
+            ProductInfoProposalSystem.Instance?.CheckAndRemoveKey(row.producId);
             if (row.producId is >= qvex_time_pan_pouch_money_1 and <= qvex_time_pan_pouch_money_3) AllowSecondShowing(row.producId);
         }
     }

@@ -1,3 +1,4 @@
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Shop;
 
@@ -17,6 +18,7 @@ public sealed class PopupProductInfo : PopupBase
     readonly Queue<eProductID> listWaitData = [];
 
     List<ProductInfo> listPackageInfo = null!;
+    eProductID shown;
 
     /// <summary>Called once, when the last product is closed.</summary>
     public Action? OnClose { get; set; }
@@ -27,6 +29,7 @@ public sealed class PopupProductInfo : PopupBase
 
     public void SetData(eProductID productId)
     {
+        shown = productId;
         foreach (var info in listPackageInfo) info.panel.SetActive(info.listPopupID.Contains(productId));
         if (listCellShopView.Count == 0) Object.GetAllBelow(listCellShopView, includeInactive: true);
         foreach (var cell in listCellShopView)
@@ -49,4 +52,9 @@ public sealed class PopupProductInfo : PopupBase
         onClose?.Invoke();
         base.OnClickClose();
     }
+
+    protected override void Enabled() => Subscribe(ProductUnlockSystem.OnWithdrawn, product =>
+    {
+        if (product == shown) OnClickClose();
+    });
 }

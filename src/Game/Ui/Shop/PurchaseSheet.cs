@@ -1,4 +1,5 @@
 using Thornvale.Game.Services.Store;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Platform;
 using Thornvale.Game.Ui.Popups;
 
@@ -14,11 +15,16 @@ public sealed class PurchaseSheet : SystemSheet
     /// <param name="answer">Called once, with true if the player confirmed.</param>
     public static void Open(StoreProduct product, Action<bool> answer)
     {
+        var row = SpecCall.GetSpecShopByProductId(product.Id)!;
         var sheet = Present<PurchaseSheet>(PopupOrder.SystemSheet);
         sheet.answer = answer;
         sheet.txtName.TextLocalize(product.Id);
         sheet.txtPrice.TextLocalize("PurchaseSheet_Price", product.PriceText);
-        sheet.imgProduct.Picture = ResourceManager.GetItemIcon(SpecCall.GetSpecShopByProductId(product.Id)!.item_id);
+        sheet.imgProduct.Picture = ResourceManager.GetItemIcon(row.item_id);
+        sheet.Subscribe(ProductUnlockSystem.OnWithdrawn, withdrawn =>
+        {
+            if (withdrawn == row.producId) sheet.OnClickClose();
+        });
     }
 
     public void OnClickConfirm()
