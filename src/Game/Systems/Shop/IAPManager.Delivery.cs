@@ -15,17 +15,17 @@ public static partial class IAPManager
 {
     const string Place = "shop";
 
-    /// <summary>In the dream the order stays open until the next start.</summary>
-    static void OnPendingPurchase(PurchaseResult result)
-    {
-        if (PDManager.Theme == eGameTheme.NORMAL) _ = RewardProcess(result, shouldConsume: true);
-    }
+    static void OnPendingPurchase(PurchaseResult result) => _ = RewardProcess(result, shouldConsume: true);
 
-    static async GameTask RewardProcess(PurchaseResult result, bool shouldConsume)
+    /// <param name="end">Ends the purchase that waits for this order, if one does.</param>
+    static async GameTask RewardProcess(PurchaseResult result, bool shouldConsume, Action<bool>? end = null)
     {
         bool isDelivered = false;
         try
         {
+            // In the dream the order stays open until the next start.
+            if (PDManager.Theme != eGameTheme.NORMAL) return;
+
             var record = AddMetadata(result);
             if (record is not { IsValid: true })
             {
@@ -39,7 +39,7 @@ public static partial class IAPManager
         }
         finally
         {
-            (isDelivered ? OnRewardComplete : OnRewardFail)?.Invoke();
+            end?.Invoke(isDelivered);
         }
     }
 

@@ -18,7 +18,7 @@ public static partial class IAPManager
         var product = Enum.Parse<eProductID>(productId);
 
         // These last steps stay on sale until their purchase limit is used up.
-        bool isRepeating = product is qvex_step_up_jewel_step_5 or qvex_step_up_costume_ticket_step_5 && ProductUnlockSystem.IsBelowLimit(product);
+        bool isRepeating = product is (qvex_step_up_jewel_step_5 or qvex_step_up_costume_ticket_step_5) && ProductUnlockSystem.IsBelowLimit(product);
         chain.PayedStep = Math.Max(chain.PayedStep, isRepeating ? step - 1 : step);
 
         if (type == eStepUpPackageType.WEAPON && chain.SelectionOf(step) is not 0 and var weapon)

@@ -12,7 +12,6 @@ public static partial class IAPManager
     const string FreeCoinReceipt = "FREE_COIN";
 
     static string cachedAt = "", cachedAtDetail = "";
-    static Action? OnRewardComplete, OnRewardFail;
 
     static IAPManager() => StaticState.ResetBy(Reset);
 
@@ -50,20 +49,19 @@ public static partial class IAPManager
     public static async GameTask Purchase(string productId, string at, string atDetail, Action? onSuccess, Action? onFail)
     {
         if (!IsInitialized || PDManager.Theme != eGameTheme.NORMAL) return;
-        Begin(at, atDetail, onSuccess, onFail);
+        var end = Begin(at, atDetail, onSuccess, onFail);
         LogManager.PURCHASE_BUTTON_CLICKED(productId, at, atDetail);
 
         var result = new PurchaseResult(EnumResult.FAIL);
         await Guard.Run("The store purchase", async () => result = await Store.Purchase(productId));
         if (result.Result != EnumResult.SUCCESS)
         {
-            OnRewardFail?.Invoke();
+            end(false);
             ShowFailure();
             return;
         }
 
-        if (Store.PurchaseProcessingResult == PurchaseProcessingResult.Pending) OnPendingPurchase(result);
-        else _ = RewardProcess(result, shouldConsume: false);
+        _ = RewardProcess(result, shouldConsume: Store.PurchaseProcessingResult == PurchaseProcessingResult.Pending, end);
         AttributionManager.TrackEvent("revenue_iap");
     }
 
@@ -71,15 +69,16 @@ public static partial class IAPManager
     public static async GameTask PurchaseByFreeCoin(string productId, string at, string atDetail, Action? onSuccess, Action? onFail)
     {
         if (!IsInitialized) return;
-        Begin(at, atDetail, onSuccess, onFail);
+        var end = Begin(at, atDetail, onSuccess, onFail);
+        // The server counts the purchase for the day on which it is asked, and its reply may come on the next.
+        var time = TimeManager.Now;
         bool isDelivered = false;
         try
         {
             if (SpecCall.GetSpecShopByProductId(productId) is not { } row || !await NetworkManager.RequestShopPackageFreeCoinReward(row.id)) return;
 
             ShowRewards(GrantContents(row));
-            Purchases.AddRecord(productId, FreeCoinReceipt + TimeManager.Now.ToString(CultureInfo.InvariantCulture))
-                .SetValidityType(ePurchaseValidityType.VALID);
+            Purchases.AddRecord(productId, FreeCoinReceipt + time.ToString(CultureInfo.InvariantCulture), time).SetValidityType(ePurchaseValidityType.VALID);
             PackageBuyProcessing(productId);
             PackageReceiveProcessing(productId);
             isDelivered = true;
@@ -87,7 +86,7 @@ public static partial class IAPManager
         }
         finally
         {
-            (isDelivered ? OnRewardComplete : OnRewardFail)?.Invoke();
+            end(isDelivered);
         }
     }
 
@@ -96,17 +95,21 @@ public static partial class IAPManager
         "Shop_Common_IAP_Fail_Title".Localize(), "Shop_Common_IAP_Fail_Description".Localize(), eCommonPopupKenType.SAD,
         (true, "Shop_Common_IAP_Fail_Button".Localize(), PopupCommon.Close), (false, "", null), PopupCommon.Close);
 
-    static void Begin(string at, string atDetail, Action? onSuccess, Action? onFail)
+    /// <returns>Ends the purchase; takes whether it was delivered.</returns>
+    static Action<bool> Begin(string at, string atDetail, Action? onSuccess, Action? onFail)
     {
         (cachedAt, cachedAtDetail) = (at, atDetail);
-        OnRewardComplete = PopupManager.HideHardLoading + onSuccess;
-        OnRewardFail = PopupManager.HideHardLoading + onFail;
         PopupManager.ShowHardLoading();
+        return isDelivered =>
+        {
+            PopupManager.HideHardLoading();
+            (isDelivered ? onSuccess : onFail)?.Invoke();
+        };
     }
 
     static void Reset()
     {
         (IsInitialized, PurchasingCountWhileOpening, PurchasingPriceWhileOpening) = (false, 0, 0);
-        (cachedAt, cachedAtDetail, OnRewardComplete, OnRewardFail) = ("", "", null, null);
+        (cachedAt, cachedAtDetail) = ("", "");
     }
 }

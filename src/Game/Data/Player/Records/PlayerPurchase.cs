@@ -33,11 +33,12 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
     public PurchaseData AddRecord(eProductID productID, string receipt) => AddRecord(productID.ToEnumString(), receipt);
 
     /// <summary>Returns the existing record if the receipt is known. The caller saves.</summary>
-    public PurchaseData AddRecord(string productId, string receipt)
+    /// <param name="time">Null for now.</param>
+    public PurchaseData AddRecord(string productId, string receipt, DateTime? time = null)
     {
         if (GetSpecificRecord(productId, receipt) is { } known) return known;
 
-        var purchase = new PurchaseData(productId, receipt);
+        var purchase = new PurchaseData(productId, receipt, time ?? TimeManager.Now);
         Purchases.Add(purchase);
         CheckAndAddFoxGradeExp(purchase);
         OnUpdatePurchase.Raise();

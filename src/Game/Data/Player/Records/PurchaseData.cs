@@ -10,11 +10,11 @@ public sealed partial class PurchaseData
 
     DateTime? time;
 
-    public PurchaseData(string productId, string receipt)
+    public PurchaseData(string productId, string receipt, DateTime time)
     {
         ProductId = productId;
         Receipt = receipt;
-        Time = TimeManager.Now.ToString(TimeFormat, CultureInfo.InvariantCulture);
+        Time = time.ToString(TimeFormat, CultureInfo.InvariantCulture);
         SetValidityType(ePurchaseValidityType.NOT_VALID);
     }
 
