@@ -1,4 +1,3 @@
-using System.Buffers;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Equipment;
@@ -14,7 +13,8 @@ namespace Thornvale.Game.Systems.Progression;
 /// <summary>Decides which contents are unlocked. Unlocks are permanent, and in the dream theme every content counts as unlocked.</summary>
 public static class ContentUnlockSystem
 {
-    static readonly List<ContentUnlockButton> buttons = [];
+    /// <summary>The locked buttons.</summary>
+    static readonly Callbacks buttons = new();
 
     static ContentUnlockSystem() => StaticState.ResetBy(static () =>
     {
@@ -47,16 +47,13 @@ public static class ContentUnlockSystem
             else if (CheckAndUnlock(row) && isShowToast)
                 PopupManager.ShowToast($"ContentUnlock_Opened_{row.key.ToEnumString()}".Localize(), eToastType.CONTENT_UNLOCK, $"Unlock_{row.key}");
         }
-        RefreshButtons();
+        buttons.Raise();
     }
 
     /// <summary>Adds a button that <see cref="CheckCondition"/> refreshes. Registering it again does nothing.</summary>
-    public static void RegisterButton(ContentUnlockButton button)
-    {
-        if (!buttons.Contains(button)) buttons.Add(button);
-    }
+    public static void RegisterButton(ContentUnlockButton button) => buttons.Add(button.CheckCondition);
 
-    public static void UnregisterButton(ContentUnlockButton button) => buttons.Remove(button);
+    public static void UnregisterButton(ContentUnlockButton button) => buttons.Remove(button.CheckCondition);
 
     public static bool CanCheck(eContentUnlockKey key) => key != eContentUnlockKey.EVENT_SEASONAL || SummerEventSystem.IsOpened;
 
@@ -80,16 +77,6 @@ public static class ContentUnlockSystem
         bool namesStage = row.type is eContentUnlockType.STAGE_REACH or eContentUnlockType.STAGE_CLEAR;
         return $"ContentUnlock_Condition_{row.type.ToEnumString()}"
             .Localize(namesStage ? Utils.GetStageText(SpecCall.GetStage(eStageType.NORMAL, row.value)) : row.value);
-    }
-
-    static void RefreshButtons()
-    {
-        // A button unregisters itself when its key opens. PERF: this can run on every kill, so the copy is pooled.
-        int count = buttons.Count;
-        var copy = ArrayPool<ContentUnlockButton>.Shared.Rent(count);
-        buttons.CopyTo(copy);
-        for (int i = 0; i < count; i++) copy[i].CheckCondition();
-        ArrayPool<ContentUnlockButton>.Shared.Return(copy, clearArray: true);
     }
 
     static bool IsRecorded(eContentUnlockKey key) => Player.ContentUnlock.UnlockedIds.Contains(key.ToEnumString());

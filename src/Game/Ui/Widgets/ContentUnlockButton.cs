@@ -58,8 +58,9 @@ public sealed class ContentUnlockButton : Component, IPressed
     public void CheckCondition()
     {
         bool isUnlocked = ContentUnlockSystem.CheckUnlocked(unlockKey);
+        // PERF: a button that stays locked is already registered. This can run on every kill, and must not allocate.
         if (isUnlocked) ContentUnlockSystem.UnregisterButton(this);
-        else ContentUnlockSystem.RegisterButton(this);
+        else if (!IsLocked) ContentUnlockSystem.RegisterButton(this);
         ChangeUnlockState(isUnlocked);
     }
 

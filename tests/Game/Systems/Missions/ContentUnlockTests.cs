@@ -30,6 +30,17 @@ public sealed class ContentUnlockTests : MissionTest
     }
 
     [Fact]
+    public void A_new_level_opens_its_content_also_after_the_last_mission()
+    {
+        Start(static data => data.SpecContentUnlock = [new SpecContentUnlock { id = 1, key = LEVEL_PASS_2, type = eContentUnlockType.PLAYER_LEVEL, value = 2 }]);
+        GoToMission(10_000);
+
+        Player.Level.AddExp(Player.Level.CurrLevelData!.exp);
+
+        Assert.True(ContentUnlockSystem.CheckUnlocked(LEVEL_PASS_2));
+    }
+
+    [Fact]
     public void What_is_earned_is_announced_and_what_has_no_condition_opens_silently()
     {
         Start();

@@ -4,6 +4,7 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
@@ -92,6 +93,8 @@ public sealed partial class PlayerLevel : IPlayerDataBase
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.PASS_LEVEL);
         // Otherwise a quest for a level would stay unfinished until some unrelated recount.
         MissionConditionSystem.UpdateMission();
+        // The guide mission does this too, but only while there is one.
+        ContentUnlockSystem.CheckCondition(true);
     }
 
     /// <summary>Returns false at the maximum level.</summary>
