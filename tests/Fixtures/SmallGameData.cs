@@ -269,12 +269,18 @@ public static class SmallGameData
 
     static void AddDungeons(InnerDatas data)
     {
+        // In the order of their tickets.
         eDungeonType[] types =
         [
-            eDungeonType.GOLD, eDungeonType.GEM, eDungeonType.SKILL, eDungeonType.ATTRIBUTE,
+            eDungeonType.GOLD, eDungeonType.GEM, eDungeonType.SKILL, eDungeonType.ATTRIBUTE, eDungeonType.ATTRIBUTE, eDungeonType.ATTRIBUTE,
             eDungeonType.MONSTER_CARD, eDungeonType.NECKLACE, eDungeonType.MARTIALARTS, eDungeonType.BOSSRAID,
         ];
-        foreach (var type in types)
-            data.SpecDungeonCondition.Add(new SpecDungeonCondition { id = (int)type + 1, dungeon_type = type, ticket_recharge_max_count = 2, ticket_ad_max_count = 3 });
+        foreach (var (index, type) in types.Index())
+        {
+            data.SpecDungeonCondition.Add(new SpecDungeonCondition
+            {
+                id = index + 1, dungeon_type = type, ticket_item_id = (int)eCurrencyType.DUNGEON_TICKET_GOLD + index, ticket_recharge_max_count = 2, ticket_ad_max_count = 3,
+            });
+        }
     }
 }

@@ -56,6 +56,14 @@ public static partial class SpecCall
     public static SpecDungeonCondition? GetDungeonCondition(eDungeonType dungeonType) =>
         Spec.SpecDungeonCondition.Row(static dungeon => dungeon.dungeon_type, dungeonType);
 
+    /// <param name="element">1 to 3 in the attribute dungeon, which has a row for each; ignored elsewhere.</param>
+    public static SpecDungeonCondition? GetDungeonCondition(eDungeonType dungeonType, int element) => dungeonType == eDungeonType.ATTRIBUTE
+        ? Spec.SpecDungeonCondition.Rows(static dungeon => dungeon.dungeon_type, dungeonType).ElementAtOrDefault(element - 1)
+        : GetDungeonCondition(dungeonType);
+
+    public static SpecDungeonCondition? GetDungeonCondition(eCurrencyType ticket) =>
+        Spec.SpecDungeonCondition.Row(static dungeon => dungeon.ticket_item_id, (int)ticket);
+
     /// <summary>Null for dungeons without a single ticket type; query those by <see cref="eDungeonType"/>.</summary>
     public static SpecDungeonCondition? GetDungeonCondition(eStageType stageType) => stageType switch
     {

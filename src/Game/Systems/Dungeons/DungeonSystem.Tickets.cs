@@ -9,35 +9,33 @@ public static partial class DungeonSystem
 {
     const string NoneLeftText = "AttributeDungeon_TicketCount";
 
-    /// <param name="Element">1 to 3 in the attribute dungeon, else 0.</param>
     /// <param name="Bonus">The fox grade effect that adds daily advert entries.</param>
-    sealed record Ticket(eCurrencyType Item, eDungeonType Dungeon, int Element, eFoxGradeEffect? Bonus,
-        Func<PlayerProfile, int> ReadAdCount, Action<PlayerProfile, int> SetAdCount)
+    sealed record Ticket(eCurrencyType Item, eFoxGradeEffect? Bonus, Func<PlayerProfile, int> ReadAdCount, Action<PlayerProfile, int> SetAdCount)
     {
         public int AdCount => ReadAdCount(PDManager.Data.Profile);
     }
 
     static readonly Ticket[] tickets =
     [
-        new(DUNGEON_TICKET_GOLD, eDungeonType.GOLD, 0, eFoxGradeEffect.DUNGEON_ENTER_GOLD,
+        new(DUNGEON_TICKET_GOLD, eFoxGradeEffect.DUNGEON_ENTER_GOLD,
             static p => p.AdCountDungeonGold, static (p, n) => p.AdCountDungeonGold = n),
-        new(DUNGEON_TICKET_GEM, eDungeonType.GEM, 0, eFoxGradeEffect.DUNGEON_ENTER_GEM,
+        new(DUNGEON_TICKET_GEM, eFoxGradeEffect.DUNGEON_ENTER_GEM,
             static p => p.AdCountDungeonGem, static (p, n) => p.AdCountDungeonGem = n),
-        new(DUNGEON_TICKET_SKILL, eDungeonType.SKILL, 0, eFoxGradeEffect.DUNGEON_ENTER_SKILL,
+        new(DUNGEON_TICKET_SKILL, eFoxGradeEffect.DUNGEON_ENTER_SKILL,
             static p => p.AdCountDungeonSkill, static (p, n) => p.AdCountDungeonSkill = n),
-        new(DUNGEON_TICKET_ATTRIBUTE_FIRE, eDungeonType.ATTRIBUTE, 1, eFoxGradeEffect.DUNGEON_ENTER_ATTRIBUTE_FIRE,
+        new(DUNGEON_TICKET_ATTRIBUTE_FIRE, eFoxGradeEffect.DUNGEON_ENTER_ATTRIBUTE_FIRE,
             static p => p.AdCountDungeonAttributeFire, static (p, n) => p.AdCountDungeonAttributeFire = n),
-        new(DUNGEON_TICKET_ATTRIBUTE_ICE, eDungeonType.ATTRIBUTE, 2, eFoxGradeEffect.DUNGEON_ENTER_ATTRIBUTE_ICE,
+        new(DUNGEON_TICKET_ATTRIBUTE_ICE, eFoxGradeEffect.DUNGEON_ENTER_ATTRIBUTE_ICE,
             static p => p.AdCountDungeonAttributeIce, static (p, n) => p.AdCountDungeonAttributeIce = n),
-        new(DUNGEON_TICKET_ATTRIBUTE_LIGHTNING, eDungeonType.ATTRIBUTE, 3, eFoxGradeEffect.DUNGEON_ENTER_ATTRIBUTE_LIGHTNING,
+        new(DUNGEON_TICKET_ATTRIBUTE_LIGHTNING, eFoxGradeEffect.DUNGEON_ENTER_ATTRIBUTE_LIGHTNING,
             static p => p.AdCountDungeonAttributeLightening, static (p, n) => p.AdCountDungeonAttributeLightening = n),
-        new(DUNGEON_TICKET_MONSTER_CARD, eDungeonType.MONSTER_CARD, 0, eFoxGradeEffect.DUNGEON_ENTER_MONSTER_CARD,
+        new(DUNGEON_TICKET_MONSTER_CARD, eFoxGradeEffect.DUNGEON_ENTER_MONSTER_CARD,
             static p => p.AdCountDungeonMonsterCard, static (p, n) => p.AdCountDungeonMonsterCard = n),
-        new(DUNGEON_TICKET_NECKLACE, eDungeonType.NECKLACE, 0, eFoxGradeEffect.DUNGEON_ENTER_NECKLACE,
+        new(DUNGEON_TICKET_NECKLACE, eFoxGradeEffect.DUNGEON_ENTER_NECKLACE,
             static p => p.AdCountDungeonNecklace, static (p, n) => p.AdCountDungeonNecklace = n),
-        new(DUNGEON_TICKET_MARTIALARTS, eDungeonType.MARTIALARTS, 0, eFoxGradeEffect.DUNGEON_ENTER_MARTIAL_ARTS,
+        new(DUNGEON_TICKET_MARTIALARTS, eFoxGradeEffect.DUNGEON_ENTER_MARTIAL_ARTS,
             static p => p.AdCountDungeonMartialArts, static (p, n) => p.AdCountDungeonMartialArts = n),
-        new(DUNGEON_TICKET_BOSS_RAID, eDungeonType.BOSSRAID, 0, null,
+        new(DUNGEON_TICKET_BOSS_RAID, null,
             static p => p.AdCountDungeonBossRaid, static (p, n) => p.AdCountDungeonBossRaid = n),
     ];
 
@@ -56,10 +54,11 @@ public static partial class DungeonSystem
     /// <param name="element">1 to 3 in the attribute dungeon; ignored elsewhere.</param>
     internal static int GetAdCount(eDungeonType dungeon, int element) => Find(dungeon, element)?.AdCount ?? 0;
 
-    /// <summary>Gives back the advert entries of a day.</summary>
-    internal static void RestoreAdCounts(PlayerProfile profile)
+    /// <summary>Gives back the advert entries of a day, for all tickets or for one.</summary>
+    internal static void RestoreAdCounts(PlayerProfile profile, eCurrencyType? only = null)
     {
-        foreach (var ticket in tickets) ticket.SetAdCount(profile, AdMaxCount(ticket));
+        foreach (var ticket in tickets)
+            if (only is null || ticket.Item == only) ticket.SetAdCount(profile, AdMaxCount(ticket));
     }
 
     /// <summary>Never goes below 0.</summary>
@@ -112,19 +111,15 @@ public static partial class DungeonSystem
         return null;
     }
 
-    static Ticket? Find(eDungeonType dungeon, int element)
-    {
-        foreach (var ticket in tickets)
-            if (ticket.Dungeon == dungeon && (ticket.Element == 0 || ticket.Element == element)) return ticket;
-        return null;
-    }
+    static Ticket? Find(eDungeonType dungeon, int element) =>
+        SpecCall.GetDungeonCondition(dungeon, element) is { } row ? Find((eCurrencyType)row.ticket_item_id) : null;
 
     static int AdMaxCount(Ticket? ticket)
     {
         if (ticket is null) return 0;
 
         // The league has a row of its own, but its advert entries follow the gold dungeon's.
-        var row = SpecCall.GetDungeonCondition(ticket.Dungeon == eDungeonType.MARTIALARTS ? eDungeonType.GOLD : ticket.Dungeon);
+        var row = SpecCall.GetDungeonCondition(ticket.Item == DUNGEON_TICKET_MARTIALARTS ? DUNGEON_TICKET_GOLD : ticket.Item);
         return (row?.ticket_ad_max_count ?? 0) + (ticket.Bonus is { } bonus ? FoxGradeSystem.GetValue(bonus) : 0);
     }
 }

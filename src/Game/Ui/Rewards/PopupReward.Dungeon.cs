@@ -21,6 +21,7 @@ public sealed partial class PopupReward
         else OnClickClose();
     }
 
+    /// <summary>For the rewards of a battle, which can be repeated from here.</summary>
     public void SetDungeonState(SpecStage spec)
     {
         SetSweepState(spec);
@@ -38,6 +39,7 @@ public sealed partial class PopupReward
         txtButtonRetryTicket.Text = txtButtonNextTicket.Text = $"{tickets}/{condition.ticket_recharge_max_count}";
     }
 
+    /// <summary>Shows the section with its title and without buttons. This also prepares it for the rewards of a battle.</summary>
     public void SetSweepState(SpecStage spec)
     {
         goDungeonRoot.SetActive(true);
@@ -69,8 +71,7 @@ public sealed partial class PopupReward
     static SpecDungeonCondition? ConditionOf(SpecStage spec) => spec.stage_type switch
     {
         eStageType.DUNGEON_TRIAL_TOWER or eStageType.DUNGEON_MARTIALARTS => null,
-        eStageType.DUNGEON_ATTRIBUTE => SpecCall.GetDungeonConditionAll()
-            .Where(static row => row.dungeon_type == eDungeonType.ATTRIBUTE).ElementAtOrDefault(spec.stage_order - 1),
+        eStageType.DUNGEON_ATTRIBUTE => SpecCall.GetDungeonCondition(eDungeonType.ATTRIBUTE, spec.stage_order),
         _ => SpecCall.GetDungeonCondition(spec.stage_type),
     };
 

@@ -58,28 +58,13 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
         (eCurrencyType.COSTUME_SEND_PRESTIGE_5, nameof(CostumeSendPrestige5)),
         (eCurrencyType.COSTUME_SEND_PRESTIGE_6, nameof(CostumeSendPrestige6)));
 
-    /// <summary>A new player starts with the maximum of each of these tickets.</summary>
-    static readonly (eCurrencyType Ticket, eDungeonType Dungeon)[] tickets =
-    [
-        (eCurrencyType.DUNGEON_TICKET_GOLD, eDungeonType.GOLD),
-        (eCurrencyType.DUNGEON_TICKET_GEM, eDungeonType.GEM),
-        (eCurrencyType.DUNGEON_TICKET_SKILL, eDungeonType.SKILL),
-        (eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_FIRE, eDungeonType.ATTRIBUTE),
-        (eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_ICE, eDungeonType.ATTRIBUTE),
-        (eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_LIGHTNING, eDungeonType.ATTRIBUTE),
-        (eCurrencyType.DUNGEON_TICKET_MONSTER_CARD, eDungeonType.MONSTER_CARD),
-        (eCurrencyType.DUNGEON_TICKET_NECKLACE, eDungeonType.NECKLACE),
-        (eCurrencyType.DUNGEON_TICKET_MARTIALARTS, eDungeonType.MARTIALARTS),
-        (eCurrencyType.DUNGEON_TICKET_BOSS_RAID, eDungeonType.BOSSRAID),
-    ];
-
     /// <summary>Holds the same entry objects as the fields.</summary>
     Dictionary<eCurrencyType, ItemDataCurrency> _currencyDic = [];
 
     public void CreateData()
     {
         CheckData();
-        foreach (var (ticket, dungeon) in tickets) RaiseTo(ticket, TicketsOf(dungeon));
+        foreach (var dungeon in SpecCall.GetDungeonConditionAll()) RaiseTo((eCurrencyType)dungeon.ticket_item_id, dungeon.ticket_recharge_max_count);
         RaiseTo(eCurrencyType.MEDITATION_MINIGAME_POINT, SpecCall.Option(eOption.MEDITATION_COUNT));
     }
 
@@ -139,25 +124,12 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
     public void UpdateGuildCoinAmount(long amount) => TakeServerAmount(eCurrencyType.GUILD_COIN, amount);
     public void UpdateRaidCoinAmount(long amount) => TakeServerAmount(eCurrencyType.RAID_COIN, amount);
 
-    static int TicketsOf(eDungeonType dungeon) => SpecCall.GetDungeonCondition(dungeon)!.ticket_recharge_max_count;
-
-    /// <summary>A save that predates one of these dungeons receives its full tickets and advert count.</summary>
+    /// <summary>A save that predates one of the newer dungeons receives its full tickets and advert count.</summary>
     static void GiveFirstTickets(eCurrencyType type, ItemDataCurrency item)
     {
-        var profile = PDManager.Data.Profile;
-        switch (type)
-        {
-            case eCurrencyType.DUNGEON_TICKET_MONSTER_CARD: profile.AdCountDungeonMonsterCard = Give(eDungeonType.MONSTER_CARD); break;
-            case eCurrencyType.DUNGEON_TICKET_NECKLACE: profile.AdCountDungeonNecklace = Give(eDungeonType.NECKLACE); break;
-            case eCurrencyType.DUNGEON_TICKET_MARTIALARTS: profile.AdCountDungeonMartialArts = Give(eDungeonType.MARTIALARTS); break;
-            case eCurrencyType.DUNGEON_TICKET_BOSS_RAID: profile.AdCountDungeonBossRaid = Give(eDungeonType.BOSSRAID); break;
-        }
-
-        int Give(eDungeonType dungeon)
-        {
-            item.Increase(TicketsOf(dungeon));
-            return DungeonSystem.GetDungeonTicketAdMaxCount(dungeon, 0);
-        }
+        if (type is < eCurrencyType.DUNGEON_TICKET_MONSTER_CARD or > eCurrencyType.DUNGEON_TICKET_BOSS_RAID) return;
+        item.Increase(SpecCall.GetDungeonCondition(type)!.ticket_recharge_max_count);
+        DungeonSystem.RestoreAdCounts(PDManager.Data.Profile, type);
     }
 
     static void CheckAndReportDreamTheme(eCurrencyType currencyType)

@@ -111,7 +111,7 @@ public class StageTests : GameTest
     [InlineData(eDungeonType.GOLD, 0, 0, eAdCondition.NO_AD)]
     public void Tickets_open_dungeons_and_adverts_help_out(eDungeonType type, int tickets, int adverts, eAdCondition expected)
     {
-        var player = TestPlayer.New(data => data.SpecDungeonCondition.First(row => row.dungeon_type == eDungeonType.GOLD).ticket_item_id = (int)eCurrencyType.DUNGEON_TICKET_GOLD);
+        var player = TestPlayer.New();
         player.Currency.Reset(eCurrencyType.DUNGEON_TICKET_GOLD);
         player.Currency.Add(eCurrencyType.DUNGEON_TICKET_GOLD, tickets);
         player.Profile.AdCountDungeonGold = adverts;
