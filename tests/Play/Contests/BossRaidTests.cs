@@ -41,7 +41,7 @@ public sealed class BossRaidTests : ContestTest
         game.Until(() => raid.Boss.CurPlayingSkill is SkillBossRaidBossActive03, "the second phase's own skill");
         Sandbox.MatchStage(1e12, 1e9);
         contender.AwaitRaidResult();
-        int score = BossRaidSystem.MyRank!.Score;
+        int score = BossRaidSystem.DayBest;
         Assert.InRange(score, 1500 + 49, 1999);
         long coins = SpecCall.GetBossRaidReward(score);
         Assert.Equal(coins, Held(RAID_COIN));
@@ -76,7 +76,7 @@ public sealed class BossRaidTests : ContestTest
         contender.AwaitRaidResult();
 
         Assert.Null(raid.CurrSpec); // won, not timed out
-        int score = BossRaidSystem.MyRank!.Score;
+        int score = BossRaidSystem.DayBest;
         Assert.InRange(score, 1500, 1999);
         Assert.Equal(SpecCall.GetBossRaidReward(score), Held(RAID_COIN));
         player.Press("btnLeaveRaid");
@@ -103,7 +103,7 @@ public sealed class BossRaidTests : ContestTest
         Assert.InRange(health.MaxHp - health.Hp, raid.CurrSpec!.Atk * .5, raid.CurrSpec.Atk * 1.01);
 
         contender.AwaitRaidResult();
-        Assert.Equal(1050, BossRaidSystem.MyRank!.Score);
+        Assert.Equal(1050, BossRaidSystem.DayBest);
         hero.Press("btnLeaveRaid");
         hero.ComeBack();
         long coins = Held(RAID_COIN);
@@ -125,9 +125,9 @@ public sealed class BossRaidTests : ContestTest
             Begin(game);
             new Contender(game).EnterRaid();
             Sandbox.MatchStage(1e12, 1e9);
-            game.Until(static () => BossRaidSystem.MyRank!.Score > 0, "the score");
+            game.Until(static () => BossRaidSystem.DayBest > 0, "the score");
             game.Play(1);
-            score = BossRaidSystem.MyRank!.Score;
+            score = BossRaidSystem.DayBest;
             Assert.Equal(2, proxy.Calls["BossRaidBattleEnd"]);
         });
         Run(game =>
@@ -136,7 +136,7 @@ public sealed class BossRaidTests : ContestTest
             // Asked whenever the raid's popup opens.
             _ = BossRaidSystem.ClaimSeasonReward();
             game.Play(1);
-            Assert.Equal((score, SpecCall.GetBossRaidReward(score), 2), (BossRaidSystem.MyRank!.Score, Held(RAID_COIN), Held(DUNGEON_TICKET_BOSS_RAID)));
+            Assert.Equal((score, SpecCall.GetBossRaidReward(score), 2), (BossRaidSystem.DayBest, Held(RAID_COIN), Held(DUNGEON_TICKET_BOSS_RAID)));
         });
     }
 
@@ -157,7 +157,7 @@ public sealed class BossRaidTests : ContestTest
         Assert.Null(game.Mouse.Find("goSweepBtn"));
 
         Fight(health: 1, isRecord: false);
-        Assert.Equal((best, true), (BossRaidSystem.SeasonBest, BossRaidSystem.MyRank!.Score < best));
+        Assert.Equal((best, true), (BossRaidSystem.SeasonBest, BossRaidSystem.DayBest < best));
         Assert.NotNull(game.Mouse.Find("goSweepBtn"));
 
         void Fight(double health, bool isRecord)

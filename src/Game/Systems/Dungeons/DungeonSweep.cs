@@ -109,17 +109,15 @@ public class DungeonSweep
             await DungeonSystem.GetNecklaceRewardData(stage.stage_order, count) is { Count: > 0 } rolled ? rolled : null;
     }
 
-    /// <summary>Pays raid coins for the ranked score.</summary>
+    /// <summary>Pays raid coins for the best score of the day.</summary>
     sealed class BossRaidSweep(SpecStage level, SpecDungeonCondition condition) : DungeonSweep(level, condition)
     {
-        static int Score => (int)(BossRaidSystem.MyRank?.Score ?? 0);
-
-        public override List<RewardData> RewardsOf(int count) => [new((int)eCurrencyType.RAID_COIN, SpecCall.GetBossRaidReward(Score) * count)];
+        public override List<RewardData> RewardsOf(int count) => [new((int)eCurrencyType.RAID_COIN, SpecCall.GetBossRaidReward(BossRaidSystem.DayBest) * count)];
 
         protected override async GameTask<List<RewardData>?> Request(int count)
         {
             var rewards = RewardsOf(count);
-            var (isGranted, _) = await NetworkManager.RequestBossRaidBattleEndSweep(Score, count);
+            var (isGranted, _) = await NetworkManager.RequestBossRaidBattleEndSweep(BossRaidSystem.DayBest, count);
             return isGranted ? rewards : null;
         }
 

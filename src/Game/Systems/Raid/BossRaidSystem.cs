@@ -47,9 +47,12 @@ public static class BossRaidSystem
     /// <summary>The weapon families that the current boss does not ban.</summary>
     public static List<eWeaponType> ListUsableWeapon { get; private set; } = [];
 
-    /// <summary>The player's rank in the season, and his best score of this day, for which raids are swept. Null until the first information
-    /// has arrived.</summary>
+    /// <summary>The player's rank and score as the server last sent them.</summary>
+    [PublicAPI]
     public static MyRankInfo? MyRank { get; private set; }
+
+    /// <summary>The player's best score of this day, for which raids are swept.</summary>
+    public static int DayBest { get; private set; }
 
     /// <summary>The player's best score of the season, which the ranking shows.</summary>
     public static int SeasonBest { get; private set; }
@@ -107,8 +110,8 @@ public static class BossRaidSystem
         RankList = [.. info.RankLists];
         if (type == eBossRaidRankSearchType.CUR_SEASON)
         {
+            MyRank = info.MyRank;
             SeasonBest = info.MyRank?.Score ?? 0;
-            (MyRank ??= new MyRankInfo()).Rank = info.MyRank?.Rank ?? 0;
         }
         OnRankRefreshed.Raise();
         return info;
@@ -132,7 +135,8 @@ public static class BossRaidSystem
     /// <param name="myRankInfo">The rank in the season, and the score of a battle of this day.</param>
     public static void UpdateMyRankInfo(MyRankInfo myRankInfo)
     {
-        MyRank = new MyRankInfo { Rank = myRankInfo.Rank, Score = Math.Max(myRankInfo.Score, MyRank?.Score ?? 0) };
+        MyRank = myRankInfo;
+        DayBest = Math.Max(DayBest, myRankInfo.Score);
         SeasonBest = Math.Max(SeasonBest, myRankInfo.Score);
         OnRankRefreshed.Raise();
     }
@@ -177,7 +181,7 @@ public static class BossRaidSystem
     /// <summary>A sweep needs a score of the same day.</summary>
     public static void ScoreReset()
     {
-        MyRank?.Score = 0;
+        DayBest = 0;
         PopupManager.GetOpened<PopupBossRaid>()?.OnClickClose();
     }
 
@@ -190,7 +194,6 @@ public static class BossRaidSystem
 
         int uid = GrpcManager.GetUserUid();
         SeasonBest = RankList.FirstOrDefault(row => row.Uid == uid)?.Score ?? 0;
-        MyRank ??= new MyRankInfo();
         Player.BossRaidShop.CheckSeason(SeasonId);
     }
 
@@ -198,7 +201,8 @@ public static class BossRaidSystem
     {
         OnSeasonChanged.Clear();
         OnRankRefreshed.Clear();
-        (Status, SeasonId, CurrBossSpec, CurrDifficultySpec, MyRank, SeasonBest, RankList) = (eBossRaidSeasonStatus.None, 0, null, null, null, 0, []);
+        (Status, SeasonId, CurrBossSpec, CurrDifficultySpec, RankList) = (eBossRaidSeasonStatus.None, 0, null, null, []);
+        (MyRank, DayBest, SeasonBest) = (null, 0, 0);
         EndDate = _closeEndDate = nextRequest = DateTime.MinValue;
         NeedSeasonRewardCheck = isRefreshing = false;
         lastKnownSeason = 0;

@@ -69,7 +69,7 @@ public sealed class PopupBossRaid : PopupBase
         goEntries.SetActive(isOpen);
         goEnterBtnOn.SetActive(canEnter);
         goEnterBtnOff.SetActive(isOpen && !canEnter);
-        goSweepBtn.SetActive(canEnter && BossRaidSystem.MyRank?.Score > 0);
+        goSweepBtn.SetActive(canEnter && BossRaidSystem.DayBest > 0);
         goEnter_Ad.SetActive(isAd);
         goSweep_Ad.SetActive(isAd);
         goAmount_Ad.SetActive(isAd);
