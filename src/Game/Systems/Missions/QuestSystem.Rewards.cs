@@ -69,13 +69,8 @@ public static partial class QuestSystem
     static int[] ServerIds(List<Claim> claims) => [.. claims.Select(static claim => GetDailyQuestServerId(claim.Quest, claim.IsAd))];
 
     /// <summary>A single quest reports its completion before the server is asked.</summary>
-    static GameTask<bool> RewardOne(Claim claim, bool hasBonus)
-    {
-        // A pending day change may void the claim.
-        TimeManager.CheckNextDay();
-        if (claim.IsDue) ReportCompletion([claim]);
-        return Settle([claim], paid => RequestDaily(paid, hasBonus), ReportEarnings);
-    }
+    static GameTask<bool> RewardOne(Claim claim, bool hasBonus) =>
+        Settle([claim], paid => RequestDaily(paid, hasBonus), ReportEarnings, reportBefore: ReportCompletion);
 
     /// <param name="claims">Of one category.</param>
     static GameTask<bool> RequestDaily(List<Claim> claims, bool hasBonus) =>
@@ -84,14 +79,18 @@ public static partial class QuestSystem
     /// <param name="askServer">Sends the request for the hard-currency claims.</param>
     /// <param name="report">Sends the analytics event, once the rewards are granted.</param>
     /// <param name="detail">The source detail of granted items, if it is not the quest's category.</param>
+    /// <param name="reportBefore">Sends an analytics event before the server is asked.</param>
     static async GameTask<bool> Settle(List<Claim> claims, Func<List<Claim>, GameTask<bool>> askServer, Action<List<Claim>> report,
-        string? detail = null)
+        string? detail = null, Action<List<Claim>>? reportBefore = null)
     {
         // Runs a pending day change first. Otherwise the server would book the claim on the new day, and the reset would offer it again.
         TimeManager.CheckNextDay();
         claims.RemoveAll(static claim => !claim.IsDue);
+        if (claims.Count == 0) return false;
+
+        reportBefore?.Invoke(claims);
         var paid = claims.FindAll(static claim => claim.IsHardCurrency);
-        if (claims.Count == 0 || paid.Count > 0 && !await askServer(paid)) return false;
+        if (paid.Count > 0 && !await askServer(paid)) return false;
 
         foreach (var claim in claims) Grant(claim, detail);
         SoundManager.PlaySFX(SFX.sfx_reward);
