@@ -1,17 +1,22 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.MonsterCards;
 
 /// <summary>Asks which slot to replace when all five are occupied.</summary>
-public sealed class MonsterCardChangeView : Component
+public sealed class MonsterCardChangeView : SubPanel
 {
     CellMonsterCard cellCard = null!;
 
-    protected override void Disabled() => InputManager.RemoveEscapeStack(Object);
-
     public void Show(ItemDataMonsterCard card)
     {
-        Object.SetActive(true);
-        InputManager.AddEscapeStack(Object, Hide);
+        Open();
         cellCard.InitCell(card);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        PopupMonsterCardInventory.Active?.ResetSelected();
     }
 
     public void OnClickSlot(int idx)
@@ -19,12 +24,5 @@ public sealed class MonsterCardChangeView : Component
         PDManager.Data.MonsterCard.EquipItem(cellCard.Data!.Cid, idx);
         SoundManager.PlaySFX(SFX.sfx_monster_card_confirm);
         Hide();
-    }
-
-    public void Hide()
-    {
-        PopupMonsterCardInventory.Active?.ResetSelected();
-        Object.SetActive(false);
-        PopupMonsterCardInventory.isChangeMode = false;
     }
 }

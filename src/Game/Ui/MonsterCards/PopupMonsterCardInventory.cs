@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
@@ -26,14 +27,15 @@ public sealed class PopupMonsterCardInventory : PopupBase
     long _selectedUid;
     int _selectedCategory;
 
-    public static bool isChangeMode { get; set; }
-
     /// <summary>Null unless the popup is open.</summary>
     public static PopupMonsterCardInventory? Active => PopupManager.GetOpened<PopupMonsterCardInventory>();
 
+    /// <summary>The player is asked which card to replace.</summary>
+    [PublicAPI]
+    public static bool isChangeMode => Active?.changeView.IsOpen == true;
+
     public override void Show()
     {
-        isChangeMode = false;
         base.Show();
         _selectedUid = 0;
         HideViews();
@@ -94,7 +96,6 @@ public sealed class PopupMonsterCardInventory : PopupBase
     {
         PopupManager.GetOpened<PopupMonsterCardUpgrade>()?.OnClickClose();
         detailView.Hide();
-        isChangeMode = true;
         changeView.Show(card);
     }
 
