@@ -46,7 +46,8 @@ public sealed partial class PlayerPass : IPlayerDataBase
         foreach (var step in HuntPass) step.Reset();
     }
 
-    IReadOnlyList<PassData> StepsOf(ePassType type) => type switch
+    /// <summary>The steps of any pass. One whose event is not open has none.</summary>
+    public IReadOnlyList<PassData> StepsOf(ePassType type) => type switch
     {
         ePassType.STAGE_CLEAR => StagePass,
         ePassType.LEVEL => LevelPass,
