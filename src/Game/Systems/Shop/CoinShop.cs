@@ -8,7 +8,7 @@ namespace Thornvale.Game.Systems.Shop;
 
 /// <summary>
 /// Buys from the shops that take a coin of their own. The server charges the coins and credits hard currencies; other rewards are granted
-/// here, and everything is saved.
+/// here, and everything is saved. A coin that only the client keeps would have to be charged here.
 /// </summary>
 /// <remarks>Each purchase returns the rewards to show, or null if the server refused. Nothing has changed then.</remarks>
 public static class CoinShop

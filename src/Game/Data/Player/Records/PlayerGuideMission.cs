@@ -7,7 +7,7 @@ using Thornvale.Game.Systems.Missions;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The guide mission chain. The next mission begins in the frame in which a reward is claimed. The dream has its own chain.</summary>
+/// <summary>The guide mission chain. <see cref="Id"/> moves on only by a claim, and in the same frame. The dream has its own chain.</summary>
 public sealed partial class PlayerGuideMission : IPlayerDataBase
 {
     /// <summary>Missions up to this one are steps of the launch funnel analytics.</summary>
