@@ -26,7 +26,7 @@ public class ContestTests : ServerTest
         Assert.False((await League(client)).Joined);
         Assert.Equal((int)GameErrorCodes.RewardsToBeEarned, await client.StatusOf(new LeagueJoinRequest()));
         var result = (await client.Ask<LeagueResultResponse>(new LeagueResultRequest())).ResultData;
-        Assert.Equal((-1, 2, 1), (result.Updown, result.PrevLeagueType, result.ResultLeagueType));
+        Assert.Equal(new { Updown = -1, PrevLeagueType = 2, ResultLeagueType = 1 }, new { result.Updown, result.PrevLeagueType, result.ResultLeagueType });
         Assert.Equal(1000, (await client.Balances()).Jewel);
 
         Assert.False((await client.Ask<LeagueCheckResultResponse>(new LeagueCheckResultRequest())).Rewardable);

@@ -27,7 +27,8 @@ public class GuildTests : ServerTest
         await client.Ask<GuildRaidRewardResponse>(new GuildRaidRewardRequest { Levels = { 1, 3 } });
         await client.Ask<GuildRaidRewardResponse>(new GuildRaidRewardRequest { Levels = { 1, 3 } });
         var raid = (await client.Ask<GuildRaidInfoResponse>(new GuildRaidInfoRequest())).RaidInfo;
-        Assert.Equal((3, 30), raid.RankLists.Where(row => row.Uid == client.Uid).Select(row => (row.BossLevel, row.Score)).Single());
+        var fighter = raid.RankLists.Single(row => row.Uid == client.Uid);
+        Assert.Equal(new { BossLevel = 3, Score = 30 }, new { fighter.BossLevel, fighter.Score });
         Assert.Equal(own.GuildMembers.Select(member => member.Uid).Order(), raid.RankLists.Select(row => row.Uid).Order());
         Assert.Equal([1, 3], raid.RewardedLevels);
         Assert.Equal(20, (await client.Balances()).Jewel);

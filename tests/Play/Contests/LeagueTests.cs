@@ -102,13 +102,15 @@ public sealed class LeagueTests : ContestTest
             hero.Press("btnRestock");
             hero.Press("goButtonOn");
         }
-        Assert.Equal((gems - 50 - 100, true, false), (Held(GEM), shop.GetShopData(0)!.Purchase, shop.GetShopData(1)!.Purchase));
+        Assert.Equal(gems - 50 - 100, Held(GEM));
+        Assert.Equal(new { Season = true, Daily = false }, new { Season = shop.GetShopData(0)!.Purchase, Daily = shop.GetShopData(1)!.Purchase });
 
         // The next day starts at the lowest price again.
         hero.Press("btnRestock");
         Machine.Clock.Pass(TimeManager.Tomorrow - TimeManager.Now);
         game.Play(4);
-        Assert.Equal((0, true, null), (shop.ResetCount, PopupManager.IsOpened(ePopupType.MARTIALARTS_SHOP), game.Mouse.Find("goButtonOn")));
+        Assert.Equal(0, shop.ResetCount);
+        Assert.Equal((true, null), (PopupManager.IsOpened(ePopupType.MARTIALARTS_SHOP), game.Mouse.Find("goButtonOn")));
 
         SleepUntilSeasonEnd(game, 605);
         Assert.Equal((0, 2, false), (shop.ResetCount, shop.GetShopData(0)!.Id, shop.GetShopData(0)!.Purchase));

@@ -9,6 +9,9 @@ namespace Thornvale.Play.Tests.Dungeons;
 
 public sealed class TicketDungeonTests : DungeonTest
 {
+    /// <summary>What entering, winning and sweeping change.</summary>
+    readonly record struct Progress(long Tickets, long Loot, int Level);
+
     [Theory]
     [InlineData(GOLD), InlineData(GEM), InlineData(SKILL), InlineData(MONSTER_CARD), InlineData(NECKLACE)]
     public void Winning_retrying_going_on_and_sweeping_cost_one_ticket_each_and_survive_a_restart(eDungeonType type)
@@ -33,20 +36,21 @@ public sealed class TicketDungeonTests : DungeonTest
             hero.ChooseLevel(2);
             hero.Sweep(type, 2);
             loot += 2 * RewardOf(type, 2).item_count;
-            Assert.Equal((1, loot, 5, true), (Tickets(type), Loot(type), Record(type).EnterCount, Adventurer.IsRewardShown));
+            Assert.Equal(new Progress(1, loot, 3), ProgressIn(type));
+            Assert.Equal((5, true), (Record(type).EnterCount, Adventurer.IsRewardShown));
 
             void Win(int level, int ticketsLeft)
             {
                 Strengthen();
                 Assert.True(hero.Fight());
                 loot += RewardOf(type, level).item_count;
-                Assert.Equal((ticketsLeft, loot, level + 1), (Tickets(type), Loot(type), Record(type).CurStage));
+                Assert.Equal(new Progress(ticketsLeft, loot, level + 1), ProgressIn(type));
             }
         });
         Run(game =>
         {
             game.Enter();
-            Assert.Equal((1, loot, 3), (Tickets(type), Loot(type), Record(type).CurStage));
+            Assert.Equal(new Progress(1, loot, 3), ProgressIn(type));
         });
     }
 
@@ -68,7 +72,8 @@ public sealed class TicketDungeonTests : DungeonTest
         hero.Enter(type);
         game.Play(3);
         hero.GiveUp();
-        Assert.Equal((1, loot, 1, 2, 1f), (Tickets(type), Loot(type), Record(type).CurStage, Record(type).EnterCount, Speed));
+        Assert.Equal(new Progress(1, loot, 1), ProgressIn(type));
+        Assert.Equal((2, 1f), (Record(type).EnterCount, Speed));
     });
 
     [Theory]
@@ -86,7 +91,7 @@ public sealed class TicketDungeonTests : DungeonTest
             hero.Enter(type);
             Strengthen();
             Assert.False(hero.Fight());
-            Assert.Equal((2, loot, 1), (Tickets(type), Loot(type), Record(type).CurStage));
+            Assert.Equal(new Progress(2, loot, 1), ProgressIn(type));
 
             PopupManager.Hide(ePopupType.COMMON);
             Player.Dungeon.ClearDungeon(type, 1);
@@ -95,7 +100,8 @@ public sealed class TicketDungeonTests : DungeonTest
             hero.ChooseLevel(2);
             hero.ChooseLevel(1);
             hero.Sweep(type, 2);
-            Assert.Equal((2, loot, false), (Tickets(type), Loot(type), Adventurer.IsRewardShown));
+            Assert.Equal(new Progress(2, loot, 2), ProgressIn(type));
+            Assert.False(Adventurer.IsRewardShown);
 
             proxy.RefusedMethod = null;
             PopupManager.Hide(ePopupType.COMMON);
@@ -109,7 +115,7 @@ public sealed class TicketDungeonTests : DungeonTest
         Run(game =>
         {
             game.Enter();
-            Assert.Equal((1, loot + RewardOf(type, 1).item_count), (Tickets(type), Loot(type)));
+            Assert.Equal(new Progress(1, loot + RewardOf(type, 1).item_count, 2), ProgressIn(type));
         });
     }
 
@@ -146,7 +152,7 @@ public sealed class TicketDungeonTests : DungeonTest
         hero.Press("btnConfirm");
         hero.WatchAdvert();
         game.Until(static () => InGameManager.BattleMode == eBattleMode.GEM, "the mine");
-        Assert.Equal((1, 0), (Tickets(GEM), Player.Profile.AdCountDungeonGem));
+        Assert.Equal(new { Tickets = 1L, AdCountDungeonGem = 0 }, new { Tickets = Tickets(GEM), Player.Profile.AdCountDungeonGem });
         game.Play(1);
         hero.GiveUp();
 
@@ -202,7 +208,8 @@ public sealed class TicketDungeonTests : DungeonTest
         long scrolls = Loot(SKILL);
         hero.Press("btnLess");
         hero.Press("goActiveSweep");
-        Assert.Equal((0, 1, scrolls + 4 * RewardOf(SKILL, 1).item_count), (Tickets(SKILL), Player.Profile.AdCountDungeonSkill, Loot(SKILL)));
+        Assert.Equal(new Progress(0, scrolls + 4 * RewardOf(SKILL, 1).item_count, 2), ProgressIn(SKILL));
+        Assert.Equal(1, Player.Profile.AdCountDungeonSkill);
 
         int MaxSweeps()
         {
@@ -239,4 +246,6 @@ public sealed class TicketDungeonTests : DungeonTest
         hero.GiveUp();
         Assert.Empty(InGameManager.Battle!.DicVolatileEffect);
     });
+
+    static Progress ProgressIn(eDungeonType type) => new(Tickets(type), Loot(type), Record(type).CurStage);
 }

@@ -156,7 +156,7 @@ public sealed class MonsterCardTests : SummonTest
             cards.DecomposeCommonCards();
             Assert.Equal([rare, locked, worn, reserved], Cards.Items);
             // A tenth more for the fox grade, taken on the total: three times 4 alone would get no bonus.
-            Assert.Equal((13, 13), (Held(CARD_STONE), Drawn.Single().BindedData!.Amount));
+            Assert.Equal(new { Paid = 13L, Shown = 13L }, new { Paid = Held(CARD_STONE), Shown = Drawn.Single().BindedData!.Amount });
 
             var repeated = MonsterCardSystem.Decompose(spare);
             game.Until(() => repeated.IsDone, "the answer");

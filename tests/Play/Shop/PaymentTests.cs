@@ -1,4 +1,6 @@
+using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Mail;
+using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.GameData.Rows;
@@ -8,12 +10,16 @@ namespace Thornvale.Play.Tests.Shop;
 public sealed class PaymentTests : ShopTest
 {
     const int RaidCoin = (int)eCurrencyType.RAID_COIN, FreeCoin = (int)eCurrencyType.FREE_COIN, Brush = (int)eCurrencyType.MEDITATION_BRUSH;
+    const int Shells = (int)eCurrencyType.EVENT_CURRENCY_1;
 
     /// <summary>By the server's method.</summary>
     static readonly Dictionary<string, (Func<GameTask<bool>> Pay, Func<Dictionary<int, long>> Gains)> Payments = new()
     {
         ["BossRaidShop"] = (static async () => await CoinShop.Buy(Player.BossRaidShop.ShopDatas[0]) is not null,
             static () => new() { [RaidCoin] = -RaidProduct.consume_item_count, [RaidProduct.reward_item_id] = RaidProduct.reward_item_count }),
+        ["EVTSummerExchange"] = (static async () => await CoinShop.Buy(SummerProduct) is not null,
+            static () => new() { [Shells] = -SummerProduct.Spec!.consume_item_amount, [SummerProduct.Spec.reward_id] = SummerProduct.Spec.reward_amount }),
+        ["ShopPassReward"] = (static () => PassClaim.Of(FirstStep, SPRType.Basic).TakeOne(), static () => Only(Gem, FirstStep.Spec!.basic_reward_count)),
         ["FreeJewel"] = (FreeGift.Gems.Claim, static () => Only(Gem, FreeGift.Gems.Amount)),
         ["Attendance"] = (static () => AttendanceReward.Claim(FirstDay),
             static () => new() { [FirstDay.reward_id] = FirstDay.reward_count, [FreeCoin] = FirstDay.free_coin_count }),
@@ -23,6 +29,8 @@ public sealed class PaymentTests : ShopTest
     public static TheoryData<string> Methods => [.. Payments.Keys];
 
     static SpecBossRaidShop RaidProduct => SpecCall.GetBossRaidShopAll()[0];
+    static SeasonEventSummerExchangeData SummerProduct => SummerEventSystem.Data!.Exchanges[1];
+    static PassData FirstStep => Player.Pass.GetPassList(ePassType.LEVEL, 1)[0];
     static SpecAttendance FirstDay => SpecDataManager.Instance!.SpecAttendance.Get(1)!;
 
     [Theory, MemberData(nameof(Methods))]
@@ -31,9 +39,11 @@ public sealed class PaymentTests : ShopTest
         using var proxy = new PoorLine(Machine.Address, method) { RefusedMethod = method };
         Play(proxy.Address, (game, _) =>
         {
-            new FastForward(Machine, game).Give(RaidCoin, 1000);
+            foreach (int coin in (int[])[RaidCoin, Shells]) new FastForward(Machine, game).Give(coin, 1000);
             SendPost((Brush, 2));
-            Assert.Empty(GainsOf(() => Assert.False(Pay(game))));
+            var before = Records();
+            Assert.False(Pay(game));
+            Assert.Equal(before, Records());
 
             proxy.RefusedMethod = null;
             Assert.Equal(Payments[method].Gains(), GainsOf(() => Assert.True(Pay(game))));
@@ -50,6 +60,13 @@ public sealed class PaymentTests : ShopTest
             async GameTask Note() => isPaid = await Payments[method].Pay();
         }
     }
+
+    /// <summary>Everything that is saved, except for what passes with the time.</summary>
+    static List<string> Records() =>
+    [
+        .. Enum.GetValues<eUserData>().Where(static category => category is not (eUserData.AlwaysSave or eUserData.Periodic))
+            .Select(static category => $"{category} {SaveFormat.Write(PDManager.NormalThemeData.Dic[category])}"),
+    ];
 
     /// <summary>Loses the reply to the second call of a method.</summary>
     sealed class PoorLine(Uri server, string method) : FaultyProxy(server)

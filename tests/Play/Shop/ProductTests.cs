@@ -140,7 +140,7 @@ public sealed class ProductTests : ShopTest
         game.Play(1);
         Assert.Equal(Only(Gem, 2 * SpecCall.Option(eOption.AD_REWARD_FREE_ADS_GEM)), TakeAll("btnTakeGems"));
         var gifts = game.Loop.Scene.Root.GetAllBelow<CellFreeAds>();
-        Assert.Equal(gifts.Select(static gift => (long)gift.GetMaxCount() * gift.GetRewardCount()).Order(), TakeAll("btnTakeGift").Values.Order());
+        Assert.Equal(FreeGift.ForAdverts.ToDictionary(static gift => gift.Reward.Spec.id, static gift => (long)gift.DailyCount * gift.Amount), TakeAll("btnTakeGift"));
 
         gifts[0].category = (CellFreeAds.eCategory)99;
         Assert.Equal((0, 0), (gifts[0].GetMaxCount(), gifts[0].GetRewardCount()));

@@ -29,18 +29,19 @@ public abstract class PurchaseSafetyTests : ShopTest
         Assert.Empty(DesktopStore.OpenOrders);
     });
 
-    [Fact]
-    public void A_purchase_that_the_server_refuses_is_delivered_at_the_next_start()
+    [Theory, InlineData("ShopPackageReward"), InlineData("UserDataSave")]
+    public void A_purchase_that_the_server_does_not_pay_or_save_is_delivered_at_the_next_start(string refused)
     {
         Dictionary<int, long> before = [];
-        using (var proxy = new FaultyProxy(Machine.Address) { RefusedMethod = "ShopPackageReward" })
+        using (var proxy = new FaultyProxy(Machine.Address))
         {
             Play(proxy.Address, (game, shopper) =>
             {
+                Save(game);
+                proxy.RefusedMethod = refused;
                 before = Bags();
                 shopper.Buy(Pack);
-                Assert.Empty(GainsSince(before));
-                Assert.False(Player.Purchase.HasValidRecord(Pack));
+                Assert.Equal(refused == "UserDataSave" ? ContentsOf(Pack) : [], GainsSince(before));
                 Assert.Single(DesktopStore.OpenOrders);
                 Save(game);
             });

@@ -23,7 +23,8 @@ public sealed class OtherSummonTests : SummonTest
         hand.Tap("Pets");
         Draw(game, Free);
         hand.Back();
-        Assert.Equal((15, 1, 2), (Copies(eItemMainType.PET), Player.Profile.AdCountSummonPet, Player.Profile.AdCountSummonEquipment));
+        Assert.Equal(15, Copies(eItemMainType.PET));
+        Assert.Equal(new { AdCountSummonPet = 1, AdCountSummonEquipment = 2 }, new { Player.Profile.AdCountSummonPet, Player.Profile.AdCountSummonEquipment });
 
         hand.Tap("Odds");
         var first = Texts("txtProb", Loop.Current.Scene.Root.GetBelow<CellSummonProbabilityTable>()!.Object);

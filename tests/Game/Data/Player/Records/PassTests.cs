@@ -10,7 +10,7 @@ public class PassTests : GameTest
     [InlineData(5, null, 1)]
     [InlineData(20, 2, 3)]
     [InlineData(30, 3, null)]
-    public void The_way_lies_between_the_last_step_and_the_next(int hunted, int? last, int? next)
+    public void The_hunt_pass_tells_the_last_step_reached_and_the_next_one(int hunted, int? last, int? next)
     {
         var pass = TestPlayer.New().Pass;
         pass.AddHuntPoint(hunted);
