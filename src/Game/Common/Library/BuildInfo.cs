@@ -1,5 +1,8 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Common;
 
+[PublicAPI]
 public static class BuildInfo
 {
     /// <summary>The package's version code on Android. Other platforms have none and use the code that is sent to the server.</summary>

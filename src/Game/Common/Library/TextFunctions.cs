@@ -31,6 +31,7 @@ public static class LibUtils
         Regex.IsMatch(text, $"[^{Letters}{exceptString}]", RegexOptions.Singleline);
 }
 
+[PublicAPI]
 public static class NumberUtils
 {
     public static int GetVersionAsNumber() => Utils.GetVersionAsNumber(Application.Version);

@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Common;
 
 /// <summary>A component that creates its own object on first access and outlives scenes. The first instance wins.</summary>
@@ -40,6 +42,7 @@ public abstract class SingletonForGameObject<T> : Component where T : SingletonF
 }
 
 /// <summary>A component of a scene. The newest instance replaces the previous one.</summary>
+[PublicAPI]
 public abstract class SingletonGameObjectForScene<T> : Component where T : SingletonGameObjectForScene<T>
 {
     public static T? Instance { get; set; }
@@ -76,6 +79,7 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
 }
 
 /// <summary>Creates its own object like <see cref="SingletonForGameObject{T}"/>, but is null once it is destroyed or the game quits.</summary>
+[PublicAPI]
 public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
 {
     static T? instance;

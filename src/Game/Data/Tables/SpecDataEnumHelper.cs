@@ -1,5 +1,8 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Data.Tables;
 
+[PublicAPI]
 public static class SpecDataEnumHelper
 {
     /// <summary>The values of an enumeration by name, built at first use.</summary>

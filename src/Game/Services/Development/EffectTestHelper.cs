@@ -1,6 +1,9 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Services;
 
 /// <summary>A development aid that replays the effects below it while moving them sideways, to preview trails and projectiles.</summary>
+[PublicAPI]
 public sealed class EffectTestHelper : Component
 {
     const float Distance = 25;

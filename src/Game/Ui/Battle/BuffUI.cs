@@ -1,8 +1,10 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>A row with a cell for each buff of a unit, centred on this object.</summary>
+[PublicAPI]
 public sealed class BuffUI : Component
 {
     public const float BUFF_SIZE_X = .6f;

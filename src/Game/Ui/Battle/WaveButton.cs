@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
@@ -16,9 +17,11 @@ public abstract class WaveButton : Component
     }
 }
 
+[PublicAPI]
 public sealed class WaveNextStageButton : WaveButton;
 
 /// <summary>Bounces if it is shown while already visible.</summary>
+[PublicAPI]
 public sealed class WaveBossSummonButton : WaveButton
 {
     const float Bounce = 1.25f;

@@ -1,8 +1,10 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Items;
 
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>The place for an item's set in the information panel. No item belongs to a set, so it only keeps its detail popup closed.</summary>
+[PublicAPI]
 public sealed class InventoryInfoItemSetView : Component
 {
     SceneObject goPopup = null!;
@@ -22,4 +24,5 @@ public sealed class InventoryInfoItemSetView : Component
 }
 
 /// <summary>Marks an item cell of the information panel. The <see cref="Widgets.CellItemView"/> on the same element draws it.</summary>
+[PublicAPI]
 public sealed class InventoryInfoItemCell : Component;

@@ -1,6 +1,9 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>Lays out its element on creation, for code that measures it before the first frame.</summary>
+[PublicAPI]
 public sealed class ContentFitterRefresh : Component
 {
     protected override void Created() => RefreshContentFitters();

@@ -1,6 +1,9 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>Rebuilds its element's layout once all texts in it are localized.</summary>
+[PublicAPI]
 public sealed class LayoutRebuilderComponent : Component
 {
     protected override void Enabled() => StartRoutine(Rebuild());

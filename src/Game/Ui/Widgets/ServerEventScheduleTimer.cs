@@ -1,8 +1,10 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.League;
 
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>The time until the season of the martial-arts league ends.</summary>
+[PublicAPI]
 public sealed class ServerEventScheduleTimer : Countdown
 {
     public enum eEventType { MartialArts = 0 }

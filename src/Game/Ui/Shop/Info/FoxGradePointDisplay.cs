@@ -3,6 +3,7 @@ using JetBrains.Annotations;
 namespace Thornvale.Game.Ui.Shop;
 
 /// <summary>Shows the fox grade points that come with a product.</summary>
+[PublicAPI]
 public sealed class FoxGradePointDisplay : Component
 {
     Label txtPoint = null!;
