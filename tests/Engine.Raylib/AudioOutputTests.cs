@@ -7,10 +7,9 @@ public sealed class AudioOutputTests : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
     readonly string? usual = Environment.GetEnvironmentVariable(Setting);
 
-    [Fact]
+    [LinuxFact]
     public void A_game_that_starts_without_a_sound_device_is_heard_once_there_is_one()
     {
-        if (!OperatingSystem.IsLinux()) return;
         string settings = Path.Combine(folder, "sound.conf");
         File.WriteAllText(settings, "");
         Select(settings);
@@ -47,10 +46,9 @@ public sealed class AudioOutputTests : IDisposable
         }
     }
 
-    [Fact]
+    [LinuxFact]
     public void A_game_that_stays_muted_closes_its_sound_device_until_it_is_heard_again()
     {
-        if (!OperatingSystem.IsLinux()) return;
         string settings = Path.Combine(folder, "sound.conf");
         File.WriteAllText(settings, SilentDevice);
         Select(settings);

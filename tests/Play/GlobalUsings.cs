@@ -2,6 +2,7 @@ global using Com.Quillfen.Thornvalecrest;
 global using Thornvale.Engine;
 global using Thornvale.Engine.Objects;
 global using Thornvale.Engine.Storage;
+global using Thornvale.Engine.Tests;
 global using Thornvale.Engine.Timing;
 global using Thornvale.Game.Common;
 global using Thornvale.Game.Data.Player;

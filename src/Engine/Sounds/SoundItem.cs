@@ -43,7 +43,7 @@ public sealed record SoundItem
 
     internal Recipe Recipe { get; init; } = null!;
 
-    /// <summary>Variants with the same id, of which one is picked at random.</summary>
+    /// <summary>Variants with the same id, of which one is picked at random, never the same twice in a row.</summary>
     internal IReadOnlyList<SoundItem> Takes { get; init; } = [];
 
     public override string ToString() => Id;

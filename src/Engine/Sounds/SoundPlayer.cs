@@ -31,6 +31,9 @@ public sealed class SoundPlayer
     readonly HashSet<string> unknown = [];
     readonly Dictionary<string, float> leftAt = [];
 
+    /// <summary>PERF: has room for all sounds with several takes, so that it never grows during a fight.</summary>
+    readonly Dictionary<string, int> lastTakes = new(capacity: 32);
+
     internal SoundPlayer(Func<ContentFolder> content, GameTime time)
     {
         shelf = new SoundLibrary(content);
@@ -205,7 +208,7 @@ public sealed class SoundPlayer
 
     Sound Start(Voice voice, SoundItem item, float at)
     {
-        if (item.Takes.Count > 0 && Dice.Looks.Next(0, item.Takes.Count + 1) is > 0 and var take) item = item.Takes[take - 1];
+        if (item.Takes.Count > 0) item = PickTake(item);
         float shift = item.Among.Count > 0 ? item.Among[Dice.Looks.Next(0, item.Among.Count)] : 0;
         if (item.Vary > 0) shift += Dice.Looks.Next(-item.Vary, item.Vary);
 
@@ -214,6 +217,14 @@ public sealed class SoundPlayer
         if (Mixer.IsHeard) TryLoad(voice);
         Tune(voice);
         return new Sound(voice);
+    }
+
+    /// <summary>Any but the last one, since an exact repetition sounds mechanical.</summary>
+    SoundItem PickTake(SoundItem item)
+    {
+        int count = item.Takes.Count + 1, take = (lastTakes.GetValueOrDefault(item.Id) + Dice.Looks.Next(1, count)) % count;
+        lastTakes[item.Id] = take;
+        return take == 0 ? item : item.Takes[take - 1];
     }
 
     bool TryLoad(Voice voice)

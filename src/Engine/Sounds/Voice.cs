@@ -6,13 +6,16 @@ namespace Thornvale.Engine.Sounds;
 /// </summary>
 sealed class Voice
 {
+    /// <summary>Seconds between silence and full volume. Effects only need to avoid a click.</summary>
+    const float EffectFade = .005f, MusicFade = .35f, LoopFade = .8f;
+
     readonly Clip.Window window = new();
     volatile bool isOn, isPaused, isEnding;
     volatile Clip? samples;
     float gain, step = 1;
     double place;
-    bool isFresh;
     float heard; // what the gain has reached
+    float fade;
 
     public int Life { get; private set; }
     public SoundItem Item { get; private set; } = null!;
@@ -49,9 +52,10 @@ sealed class Voice
         (Volume, Pitch, Crowd) = (1, 1, 1);
         Release();
         place = at * Synth.Recording.Rate;
-        // A start in the middle of a sound needs a short fade-in to avoid a click.
-        heard = at > 0 || (item.Loops && !item.IsMusic) ? 0 : -1;
-        isFresh = true;
+        bool fadesIn = item is { Loops: true, IsMusic: false };
+        // A start in the middle of a sound would click.
+        heard = at > 0 || fadesIn ? 0 : -1;
+        fade = fadesIn ? LoopFade : EffectFade;
         isPaused = isEnding = false;
         isOn = true;
     }
@@ -97,12 +101,11 @@ sealed class Voice
 
     void Mix(Clip clip, Span<float> sound, ref short[] buffer)
     {
-        // Volume changes are ramped to avoid clicks; tunes fade out more slowly than effects.
         float target = isPaused || isEnding ? 0 : gain, pace = step;
-        if (heard == target) isFresh = false;
-        float seconds = Item.IsMusic && !isFresh ? .35f : Item.Loops && !Item.IsMusic ? .8f : 0;
-        float glide = seconds > 0 ? Item.Volume / (seconds * Synth.Recording.Rate) : 1f / 220;
         if (heard < 0) heard = target;
+        // A tune keeps the attack of its first note, and fades whenever its volume changes later.
+        if (heard == target && Item.IsMusic) fade = MusicFade;
+        float glide = Item.Volume / (fade * Synth.Recording.Rate);
         if (heard == 0 && target == 0)
         {
             Skip(sound.Length / 2f / Synth.Recording.Rate);

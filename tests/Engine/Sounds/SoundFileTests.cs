@@ -51,6 +51,47 @@ public sealed class SoundFileTests : IDisposable
     }
 
     [Fact]
+    public void Take_is_never_played_twice_in_a_row()
+    {
+        using var loop = Open("sound two\n  0 tone a4 2\nsound three\n  0 tone a4 3\nsound one or two,three\n  0 tone a4 1");
+        List<int> lengths = [];
+        for (int i = 0; i < 30; i++)
+        {
+            var sound = loop.Sounds.Play("one");
+            for (lengths.Add(0); sound.Exists; lengths[^1]++) loop.Run(seconds: 1);
+        }
+        Assert.Equal(3, lengths.Distinct().Count());
+        Assert.DoesNotContain(lengths.Zip(lengths.Skip(1)), static pair => pair.First == pair.Second);
+    }
+
+    [Theory]
+    [InlineData("wind", .125, .875)]
+    [InlineData("tune", 1, .71)]
+    [InlineData("beep", 1, 0)]
+    public void Ambience_and_music_fade_when_a_screen_silences_them(string id, double whileStarting, double whileStopping)
+    {
+        using var loop = Open("sound wind in AMB loop 4\n  0 tone a4 4\nsound beep\n  0 tone a4 4\nmusic tune\n  tempo 15\n  step 4\n  bar 1\n  part A | D |\n    tone 1 | a4 |");
+        Connect(loop);
+        loop.Sounds.Play(id);
+        Assert.True(SpinWait.SpinUntil(loop.Sounds.TryLoad, TimeSpan.FromSeconds(30)));
+        float start = LevelAfter(.1), full = LevelAfter(1);
+        loop.Sounds[loop.Sounds.Find(id)!.Category].Volume = 0;
+
+        Assert.Equal(whileStarting, start / full, .05);
+        Assert.Equal(whileStopping, LevelAfter(.1) / full, .05);
+        Assert.Equal(0, LevelAfter(1));
+
+        float LevelAfter(double seconds)
+        {
+            const int end = Mixer.Rate / 100;
+            float[] heard = new float[2 * (int)(seconds * Mixer.Rate)];
+            loop.Step();
+            loop.Sounds.Mixer.Fill(heard);
+            return heard[^end..].Max();
+        }
+    }
+
+    [Fact]
     public async Task Cache_is_used_until_it_is_damaged_or_the_sound_is_written_otherwise()
     {
         var cache = new MemoryFiles();
@@ -102,10 +143,9 @@ public sealed class SoundFileTests : IDisposable
         }
     }
 
-    [Fact]
+    [LinuxFact]
     public void Each_of_several_equal_sounds_is_read_ahead()
     {
-        if (OperatingSystem.IsWindows()) return; // which lets nobody write to an open file
         const int piece = 2000;
         using var loop = Open("sound beep\n  0 tone a4 1");
         // Only sounds that were made before are read from files.
