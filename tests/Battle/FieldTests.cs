@@ -23,12 +23,25 @@ public sealed class FieldTests : StageTest
     }
 
     [Fact]
-    public void A_clouds_shadow_that_has_passed_comes_back_on_the_other_side()
+    public void The_shadows_of_clouds_pass_by_again_and_again_and_follow_the_hero_into_later_stages()
     {
-        var cloud = BGManager.LoadBG("BG_2").Object.GetBelow<BGMover>()!;
-        cloud.Object.Position = new Vector3(cloud.Reach - .1f, 0, 0);
+        const int coast = 41;
+        Watch(coast);
+        var clouds = Battle.CurBG!.Object.GetAllBelow<BGMover>();
+        clouds[0].Object.WorldPosition = FollowPoint + new Vector3(clouds[0].Reach - .1f, 0, 0);
         Play(1);
-        Assert.InRange(cloud.Object.Position.X, -cloud.Reach, 1 - cloud.Reach);
+        Assert.All(clouds, AssertIsNear);
+        Assert.True(clouds[0].Object.WorldPosition.X < FollowPoint.X);
+
+        for (int stage = 1; stage <= 3; stage++)
+        {
+            Stage.ForceGoNextStage();
+            Until(() => IsFighting);
+        }
+        Assert.Same(clouds[0], Battle.CurBG.Object.GetBelow<BGMover>());
+        Assert.All(clouds, AssertIsNear);
+
+        static void AssertIsNear(BGMover cloud) => Assert.InRange(cloud.Object.WorldPosition.X - FollowPoint.X, -cloud.Reach, cloud.Reach);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Places;
 
 /// <summary>Moves a decoration, such as a cloud, to the right at constant speed.</summary>
@@ -8,12 +10,13 @@ public sealed class BGMover : Component
     /// <summary>World units per second.</summary>
     public float moveSpeed { get; set; }
 
-    /// <summary>This far to the right of the parent's middle it goes on from as far to the left.</summary>
+    /// <summary>What the camera has left this far behind comes back as far ahead of it, and the other way round.</summary>
     public float Reach { get; set; } = float.PositiveInfinity;
 
     protected override void Update()
     {
-        float step = MathF.Min(moveSpeed * Time.Delta, LongestStep);
-        Object.Position += new Vector3(Object.Position.X + step > Reach ? step - 2 * Reach : step, 0, 0);
+        float step = MathF.Min(moveSpeed * Time.Delta, LongestStep), camera = CameraManager.Follower.Object.WorldPosition.X;
+        var at = Object.WorldPosition;
+        Object.WorldPosition = at with { X = camera + MathF.IEEERemainder(at.X + step - camera, 2 * Reach) };
     }
 }

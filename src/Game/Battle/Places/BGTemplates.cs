@@ -114,7 +114,7 @@ public sealed class BGTemplates
     {
         var piece = Put(root, drifting.Picture, new Vector3(drifting.X, 0, drifting.Z) * UnitSize, drifting.Size ?? 1, SortingLayers.Shadow - 1);
         var mover = piece.Object.Add<BGMover>();
-        // The camera never looks past a side wall.
+        // Out of sight at both ends.
         (mover.moveSpeed, mover.Reach) = (drifting.Speed * UnitSize, (layout.Walls.Width + piece.Picture.Size.X * piece.Object.Scale.X * UnitSize) / 2);
     }
 
