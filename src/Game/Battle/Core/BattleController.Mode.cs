@@ -50,7 +50,4 @@ public partial class BattleController
     /// <summary>Pays for a kill.</summary>
     /// <param name="isByHeroSide">Killed by the hero or an ally, and not by a script.</param>
     public virtual void PayKill(Enemy enemy, bool isByHeroSide) { }
-
-    /// <summary>The part of the screen to which an item's icons fly; null for the hero's profile.</summary>
-    public virtual Rect? IconGoalOf(SpecItem item) => null;
 }

@@ -51,7 +51,7 @@ public sealed class DroppedItemController : GameObjectSingleton<DroppedItemContr
     }
 
     /// <summary>The default goal of an item's icons; null while the HUD does not exist.</summary>
-    public static SceneObject? ChooseGoalTr(SpecItem spec) => (InGameManager.Battle?.IconGoalOf(spec) ?? LobbyUI.HeroProfile)?.Object;
+    public static SceneObject? ChooseGoalTr(SpecItem spec) => LobbyUI.GoalOf(spec)?.Object;
 
     internal static void Forget(DroppedItem icon) => Inst?._listItem.Remove(icon);
 

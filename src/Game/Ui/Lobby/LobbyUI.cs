@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Ui.Attendance;
@@ -11,7 +12,7 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Ui.Lobby;
 
 /// <summary>The interface around the fight: top bar, side menu and bottom tabs, one set for each theme.</summary>
-public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
+public sealed partial class LobbyUI : GameObjectSingleton<LobbyUI>
 {
     static readonly eCurrencyType[] Currencies = [eCurrencyType.GOLD, eCurrencyType.GEM];
     static readonly eCurrencyType[] DreamCurrencies = [eCurrencyType.DREAM_GOLD, eCurrencyType.DREAM_SUMMON_COIN, eCurrencyType.DREAM_TREE_COIN];
@@ -52,10 +53,6 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     public static bool IsTabClosed => BottomTab is null or { SelectedTab: eTabMenuType.NONE };
 
     /// <inheritdoc cref="HeroProfile"/>
-    /// <param name="index">From the left.</param>
-    public static Rect? CurrencyIcon(int index) => TopInfo?.ListCurrencyView.ElementAtOrDefault(index)?.IconCurrency.Object.Rect;
-
-    /// <inheritdoc cref="HeroProfile"/>
     public static Rect? TabButton(eTabMenuType tab) => BottomTab?.GetTabButton(tab)?.trRoot;
 
     /// <inheritdoc cref="BottomTab.SelectTab"/>
@@ -83,7 +80,8 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     /// <summary>Hides the top bar during a boss's entrance. It stays visible while a page is open, where the balances are needed.</summary>
     public static void SetTopInfoActive(bool isActive) => Inst?.isTopWanted = isActive;
 
-    /// <summary>Called around a boss's entrance. Deliberately empty: the side buttons and bottom tabs stay usable during it.</summary>
+    /// <summary>Deliberately empty: the side buttons and bottom tabs stay usable during a boss's entrance.</summary>
+    [PublicAPI]
     public static void SetOnOffHudUI(bool isActive) { }
 
     public static void UpdateGuildChatUI() => SetActiveGuildChatUI(GuildSystem.HasGuild);

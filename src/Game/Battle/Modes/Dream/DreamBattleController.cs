@@ -4,7 +4,6 @@ using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.Ui.Battle;
-using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Modes;
@@ -79,16 +78,6 @@ public sealed class DreamBattleController : StageLoopController
         base.DespawnEnemy(enemy);
         if (isBoss && UnitSpawner.ListSpawnedUnit.Count == 0) InGameUI.DreamBossBar?.MoveToClosePos(true);
     }
-
-    public override Rect? IconGoalOf(SpecItem item) => item.main_type is eItemMainType.WEAPON or eItemMainType.ARMOR
-        ? LobbyUI.TabButton(eTabMenuType.DREAM_HERO_INFO)
-        : (eCurrencyType)item.id switch
-        {
-            eCurrencyType.DREAM_TREE_COIN => LobbyUI.CurrencyIcon(2),
-            eCurrencyType.DREAM_SUMMON_COIN => LobbyUI.CurrencyIcon(1),
-            eCurrencyType.DREAM_GOLD => LobbyUI.CurrencyIcon(0),
-            _ => null,
-        };
 
     public void SetBossPosition(IReadOnlyList<UnitBase> bosses)
     {

@@ -6,7 +6,6 @@ using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Battle;
-using Thornvale.Game.Ui.Lobby;
 
 namespace Thornvale.Game.Battle.Modes;
 
@@ -47,19 +46,6 @@ public sealed class StageBattleController : StageLoopController
         ProductUnlockSystem.CheckKey(eProductUnlockKey.CARD_STONE_SORRY_2, false);
     }
 
-    public override Rect? IconGoalOf(SpecItem item) => item.main_type switch
-    {
-        eItemMainType.WEAPON or eItemMainType.ARMOR => LobbyUI.TabButton(eTabMenuType.HERO_INFO),
-        eItemMainType.POINT => (ePointType)item.id switch
-        {
-            ePointType.PLAYER_EXP => null,
-            >= ePointType.MASTERY_POINT_RAPIER and <= ePointType.MASTERY_POINT_SHAN => LobbyUI.TabButton(eTabMenuType.GROWTH),
-            _ => LobbyUI.TabButton(eTabMenuType.HERO_INFO),
-        },
-        eItemMainType.CURRENCY => GoalOf((eCurrencyType)item.id),
-        _ => null,
-    };
-
     protected override async GameTask BringBoss(CancellationToken token)
     {
         await BringEscort(token);
@@ -92,28 +78,6 @@ public sealed class StageBattleController : StageLoopController
         PowerSaveSystem.OnCounterChanged(ePowerSaveCounterType.EXP, exp);
         DroppedItemController.CreateDroppedItem(eDroppedItemType.INGAME, (int)ePointType.PLAYER_EXP, 1, from, trailType: eDroppedTrailType.GOLD,
             isBounce: false);
-    }
-
-    static Rect? GoalOf(eCurrencyType currency)
-    {
-        switch (currency)
-        {
-            case eCurrencyType.GEM: return LobbyUI.CurrencyIcon(1);
-            case eCurrencyType.GOLD: return LobbyUI.CurrencyIcon(0);
-            case eCurrencyType.FOX_ORB_STONE: return LobbyUI.TabButton(eTabMenuType.GROWTH);
-            case eCurrencyType.COSTUME_SUMMON_TICKET: return LobbyUI.TabButton(eTabMenuType.SUMMON);
-            case >= eCurrencyType.DUNGEON_TICKET_GOLD and <= eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_LIGHTNING:
-                return LobbyUI.TabButton(eTabMenuType.DUNGEON);
-            case >= eCurrencyType.ATTRIBUTE_STONE_FIRE and <= eCurrencyType.ATTRIBUTE_STONE_LIGHTNING:
-                return LobbyUI.TabButton(eTabMenuType.HERO_INFO);
-            case eCurrencyType.MEDITATION_TRAIN_STONE or eCurrencyType.SKILL_SCROLL_ALL
-                or >= eCurrencyType.MEDITATION_MINIGAME_POINT and <= eCurrencyType.MEDITATION_BOMB
-                or >= eCurrencyType.ELIXIR_PHOENIX and <= eCurrencyType.ELIXIR_KIRIN
-                or >= eCurrencyType.GUARDIAN_FRAGMENT_PHOENIX and <= eCurrencyType.GUARDIAN_FRAGMENT_KIRIN:
-                return ObjectReference.GetReference(eObjectRefType.MAIN_UI_SKY_ISLAND, out var island) && island!.Object.Rect is { } place
-                    ? place : LobbyUI.TabButton(eTabMenuType.GROWTH);
-            default: return null;
-        }
     }
 
     /// <summary>Spawns the previous stage's last wave and gathers it around its unit nearest to the hero. Stage 1 has no escort.</summary>
