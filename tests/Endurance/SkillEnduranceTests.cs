@@ -85,7 +85,7 @@ public sealed class SkillEnduranceTests : SkillTest
                 BeginAnew();
                 break;
             case < 50:
-                Hero.Module<UnitBuffModule>()!.RegisterBuff(new SkillAbilityData(Hero, eSkillAbility.cc_stun, 0, 0, 0, 1, 0, 10000, 200), false);
+                Hero.Module<UnitBuffModule>()!.RegisterBuff(new SkillAbilityData(Hero, eSkillAbility.cc_stun, retentionTime: 200), false);
                 break;
             case < 90:
                 SkillSandbox.Arm(key.StartsWith("Shan", StringComparison.Ordinal) ? "RapierActive11" : "ShanActive11");

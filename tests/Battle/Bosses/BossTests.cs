@@ -238,7 +238,7 @@ public sealed class BossTests : StageTest
     static string? PoseOf(Boss boss) => boss.Anim!.Get<Figure>()!.Playing;
 
     static void Stun(Boss boss, int milliseconds) =>
-        boss.Module<UnitBuffModule>()!.CheckSkillBuff(null, [new(Hero, eSkillAbility.cc_stun, 0, 0, 0, 1, 0, 10000, milliseconds)]);
+        boss.Module<UnitBuffModule>()!.CheckSkillBuff(null, [new(Hero, eSkillAbility.cc_stun, retentionTime: milliseconds)]);
 
     static Boss Summon(int monster, bool hasControl) => UnitSpawner.SpawnBoss([new SpecSpawn { monster_id = monster }], hasControl)!;
 

@@ -110,7 +110,7 @@ public partial class Boss : Enemy
 
     void BlowAway(UnitBase unit)
     {
-        var push = new SkillAbilityData(this, eSkillAbility.cc_knockback, 0, 500, 1, 1, 0, 10000, 0);
+        var push = new SkillAbilityData(this, eSkillAbility.cc_knockback, arg2: 500, arg3: 1);
         Attack(new DamageData(DeadlyDamage, false, unit.Position) { isForceKill = true, listSkillAbility = [push] }, unit);
     }
 }

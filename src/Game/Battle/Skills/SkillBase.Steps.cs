@@ -12,9 +12,6 @@ public abstract partial class SkillBase
     /// <summary>A range that covers the whole field.</summary>
     protected const float Anywhere = 9999;
 
-    /// <summary>A probability in ten-thousandths.</summary>
-    const int Always = 10000;
-
     const float SpeechTime = 2, ScatterReach = .5f;
 
     /// <summary>The target's position, or where it died.</summary>
@@ -158,7 +155,7 @@ public abstract partial class SkillBase
         int count = 1, int interval = 0)
     {
         if (AbilityOf(type) is not null) return;
-        listTargetBuff.Add(new SkillAbilityData(unit, type, values.A, values.B, values.C, count, interval, Always, retention));
+        listTargetBuff.Add(new SkillAbilityData(unit, type, values.A, values.B, values.C, count, interval, retentionTime: retention));
     }
 
     /// <summary>Applies a mastery that raises damage and halves the targets' speed for three seconds.</summary>

@@ -46,7 +46,7 @@ public sealed partial class Hero
         Add(eHeroEffect.WEAPON_SWITCH_5_SEC_ATK_POWER_RATE_UP, 5000);
         if (duration >= 1 && bonus > 1)
             Module<UnitBuffModule>()?.CheckSkillBuff(null,
-                [new SkillAbilityData(this, eSkillAbility.atk_power_rate_up, bonus + 10000, 0, 0, 1, 0, 10000, duration)]);
+                [new SkillAbilityData(this, eSkillAbility.atk_power_rate_up, bonus + 10000, retentionTime: duration)]);
 
         void Add(eHeroEffect effect, int milliseconds)
         {
@@ -60,6 +60,6 @@ public sealed partial class Hero
         using var enemies = BattleUnitFinder.FindAllTargets(this);
         foreach (var enemy in enemies)
             enemy.Module<UnitBuffModule>()?.CheckSkillBuff(null,
-                [new SkillAbilityData(this, eSkillAbility.cc_stun, 0, 0, 0, 1, 0, 10000, milliseconds)]);
+                [new SkillAbilityData(this, eSkillAbility.cc_stun, retentionTime: milliseconds)]);
     }
 }

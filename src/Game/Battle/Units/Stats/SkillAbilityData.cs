@@ -8,8 +8,8 @@ public sealed class SkillAbilityData
 
     /// <param name="applyIntervalTime">In milliseconds, like the retention time.</param>
     /// <param name="probability">Out of 10000.</param>
-    public SkillAbilityData(UnitBase? owner, eSkillAbility type, double arg1, double arg2, double arg3, int applyCount,
-        int applyIntervalTime, int probability, int retentionTime)
+    public SkillAbilityData(UnitBase? owner, eSkillAbility type, double arg1 = 0, double arg2 = 0, double arg3 = 0, int applyCount = 1,
+        int applyIntervalTime = 0, int probability = 10000, int retentionTime = 0)
     {
         Owner = owner;
         Type = type;
