@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Items;
 
@@ -166,6 +167,22 @@ public sealed class CombatTests : StageTest
     }
 
     [Fact]
+    public void A_monster_that_is_stunned_in_mid_dash_stops_and_dashes_on_afterwards()
+    {
+        const int shrew = 1113;
+        Battle.ClearEnemy();
+        _ = UnitSpawner.SpawnEnemy(default, [new SpecSpawn { monster_id = shrew, monster_count = 1 }], eUnitSpawnPosType.UNIFORM);
+        var monster = Alive[0];
+        Until(() => monster.CurPlayingSkill is SkillDash { Pending: true });
+        Play(.1);
+        monster.Module<UnitBuffModule>()!.CheckSkillBuff(null, [Ability(eSkillAbility.cc_stun, 0)]);
+        var at = monster.Position;
+        Play(.9);
+        Assert.Equal(at, monster.Position);
+        Until(() => Vector3.Distance(at, monster.Position) > 1, 1);
+    }
+
+    [Fact]
     public void A_push_with_two_lengths_voids_what_follows_it()
     {
         Afflict(Ability(eSkillAbility.cc_knockback, 100, 100), Ability(eSkillAbility.cc_stun, 0));
@@ -211,7 +228,7 @@ public sealed class CombatTests : StageTest
     }
 
     static SkillAbilityData Ability(eSkillAbility type, double first, double second = 0, int lasts = 1000) =>
-        new(Hero, type, first, second, 0, 1, 0, 10000, lasts);
+        new(Hero, type, first, second, retentionTime: lasts);
 
     void Afflict(params SkillAbilityData[] abilities) => Hero.Attack(new DamageData(Hero.StatModule, [.. abilities], default), mole);
 }

@@ -27,13 +27,13 @@ public sealed class SkillDash : SkillBase
         SetPending(true);
         (unit as Hero)?.SetGhost(true);
 
-        var target = unit.target!;
+        var (target, machine) = (unit.target!, unit.fsmModule!);
         var goal = target.Position;
-        float body = target.HitDistance, speed = unit.fsmModule!.GetDefaultMoveSpeed() * parameter.RushSpeed;
+        float body = target.HitDistance, speed = machine.GetDefaultMoveSpeed() * parameter.RushSpeed;
         float distance = Vector3.Distance(unit.Position, goal) - body;
         while ((distance - parameter.RushDistance) * toward > 0)
         {
-            if (!BattleFeelEffect.HitStop)
+            if (!BattleFeelEffect.HitStop && machine.State != eUnitState.STUN)
             {
                 distance = Vector3.Distance(unit.Position, goal) - body;
                 if (!unit.Object.CustomMove(Ground.Direction(unit.Position, goal) * (toward * speed))) break;

@@ -94,7 +94,7 @@ public sealed class HeroFSMModule : FighterFSMModule
         else EndSkill();
     }
 
-    /// <summary>His skills end their hold on him when he is stunned.</summary>
+    /// <summary>Unlike a monster he does not return to the skill that the stun interrupted.</summary>
     protected override void UpdateStunState()
     {
         if (!StateLocked && IsAwake) ChangeState(eUnitState.IDLE);
