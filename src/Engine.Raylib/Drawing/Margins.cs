@@ -6,7 +6,7 @@ namespace Thornvale.Engine.Raylib.Drawing;
 /// </summary>
 sealed class Margins : IDisposable
 {
-    const double Interval = 6, FadeSeconds = 2;
+    const double Interval = 6, FadeSeconds = 1;
 
     /// <summary>In pixels; narrower margins keep the plain colour.</summary>
     const int Narrowest = 8;
@@ -19,6 +19,9 @@ sealed class Margins : IDisposable
     RenderTexture2D newer, older;
     int stills;
     double takenAt;
+
+    /// <summary>The next still is taken at once.</summary>
+    public void Renew() => takenAt = double.NegativeInfinity;
 
     public bool IsDue(ViewPlace view, double now) => IsNeeded(view) && (stills == 0 || now - takenAt >= Interval);
 

@@ -68,6 +68,8 @@ sealed class Screen : IScreen, IDisposable
 
     public DrawList? MarginList => margins.IsDue(View, time.RealTotal) ? marginList : null;
 
+    public void RenewMargins() => margins.Renew();
+
     public int DrawCalls => renderer.DrawCalls;
 
     /// <summary>The number of frames drawn so far. One that looks like the last is not drawn.</summary>

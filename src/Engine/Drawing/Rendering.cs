@@ -13,6 +13,9 @@ public interface IScreen
     /// <summary>A list to be filled with the scenery alone, when the window wants a new picture for its margins; else null.</summary>
     DrawList? MarginList => null;
 
+    /// <summary>Asks for that picture at once, because the scenery is another.</summary>
+    void RenewMargins() { }
+
     /// <summary>Draws the cameras' lists in the given order.</summary>
     /// <returns>False if pictures were missing. They are loaded now, and the lists must be rebuilt.</returns>
     bool TryShow(IReadOnlyList<Camera> cameras);

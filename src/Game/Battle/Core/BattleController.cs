@@ -242,6 +242,7 @@ public partial class BattleController : Component
         UnLoadCurBG();
         if (name is null) return;
         CurBG = BGManager.LoadBG(name);
+        Loop.Current.Rendering.Screen?.RenewMargins();
         CurBG.TileMapRollImmediately();
         CurBG.StartTileMapRolling();
         CurBG.SetSideActive(true);

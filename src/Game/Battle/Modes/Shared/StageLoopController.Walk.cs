@@ -64,6 +64,8 @@ public abstract partial class StageLoopController
             {
                 await Wait.Until(() => hero.Position.X > next.Seen.From, token);
                 OnBorderCrossed();
+                await Wait.Until(() => CameraManager.EdgeOfView(hero.Position, -1) > next.Seen.From, token);
+                Loop.Current.Rendering.Screen?.RenewMargins();
             }
             await Wait.Until(() => hero.Position.X > _stageMoveGoalPosX, token);
         }
