@@ -90,18 +90,21 @@ public sealed class StageBattleTests : StageTest
         Assert.Equal((BossStage, BossStage - 1), (Player.Stage.CurStage, Player.Stage.HighestClearStage));
     }
 
-    [Fact]
-    public void A_stage_chosen_while_the_server_confirms_a_first_clear_is_the_one_that_comes()
+    [Theory, InlineData(2, eBattleMode.STAGE), InlineData(BossStage, eBattleMode.STAGE), InlineData(null, eBattleMode.GOLD)]
+    public void Who_leaves_while_the_server_confirms_a_first_clear_keeps_it_and_goes_where_he_wanted(int? chosen, eBattleMode mode)
     {
         var answer = new TaskCompletionSource();
+        Player.Dungeon.GetDungeon(eDungeonType.GOLD).SetLastEnteredStage(1);
         Watch(BossStage);
         Servers.Pace = answer.Task;
         Stage.ForceGoNextStage();
-        Player.Stage.CurStage = 2;
-        InGameManager.ChangeBattleMode(eBattleMode.STAGE);
+        if (chosen is { } stage) Player.Stage.CurStage = stage;
+        InGameManager.ChangeBattleMode(mode);
+        Play(1);
         answer.SetResult();
         Play(1);
-        Assert.Equal((2, BossStage), (Player.Stage.CurStage, Player.Stage.HighestClearStage));
+        Assert.Equal((mode, chosen ?? BossStage + 1), (InGameManager.BattleMode, Player.Stage.CurStage));
+        Assert.Equal((BossStage + 1, BossStage), (Player.Stage.BestStage, Player.Stage.HighestClearStage));
     }
 
     [Fact]

@@ -66,6 +66,9 @@ public abstract class StageLoopData : BattleDataBase
         int order = Progress.CurStage;
         bool isFirst = order == Progress.HighestClearStage + 1;
         Progress.InitHighestClearStage(order);
+        // Not after the server's answer: whoever leaves before it comes would have to win this stage again.
+        Progress.IncreaseCurStage();
+        int next = Progress.CurStage;
         if (isFirst && cleared is not null)
         {
             if (cleared.reward_group_id != 0) await TryReward(cleared);
@@ -81,9 +84,7 @@ public abstract class StageLoopData : BattleDataBase
                 isBoss ? eIslandAlarmType.BOSS_CLEAR : eIslandAlarmType.STAGE_CLEAR);
         }
         // While the server answered, the player may have left the mode or chosen another stage.
-        if (!isValid || Progress.CurStage != order) return;
-        Progress.IncreaseCurStage();
-        PDManager.RequestSave(eUserData.Stage);
+        if (!isValid || Progress.CurStage != next) return;
         SetData();
         OnAdvanced();
         onComplete?.Invoke();
