@@ -1,5 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Dungeons;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
@@ -234,7 +236,10 @@ public sealed class TicketDungeonTests : DungeonTest
         hero.Press("goAdOn");
         hero.WatchAdvert();
         hero.Press("goAdOff");
+        var coolTime = InGameManager.Hero!.Module<HeroWeaponModule>()!.CurSelected!.DicSkill[eSkillSlotType.ACTIVE_1].Parameter!.CoolTime;
+        coolTime.SetCoolDown();
         game.Play(200);
+        Assert.Equal(coolTime.GetCoolTime(), coolTime.LeftCoolTime);
         Assert.Equal((1, eBattleState.READY, 2, 0), (arena.StageData!.Wave, arena.State, arena.TotalBuffAdCount, arena.CurWaveBuffAdCount));
 
         hero.Press("listCell");

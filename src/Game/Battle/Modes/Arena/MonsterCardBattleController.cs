@@ -56,8 +56,11 @@ public sealed class MonsterCardBattleController : WaveDungeonController
         CurWaveBuffAdCount = Math.Min(TotalBuffAdCount, SpecCall.Option(eOption.DUNGEON_MONSTER_CARD_WAVE_BUFF_AD_COUNT));
         PauseFight();
         hero.fsmModule!.ChangeState(eUnitState.IDLE);
+        // Like the timer, the cool-downs stand still while the player chooses.
+        TimeManager.SetStageSelectTimeScale(0);
         PopupManager.Show(ePopupType.DUNGEON_MONSTER_CARD_SELECT_CARD);
         await Wait.Until(static () => PopupMonsterCardDungeonCardSelect.IsDone, token);
+        TimeManager.SetStageSelectTimeScale(1);
 
         Dungeon.AddWave();
         float goalX = hero.Position.X + HERO_STAGE_IN_MOVE_X;
