@@ -1,7 +1,5 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;
 
@@ -55,29 +53,6 @@ public partial class Boss
         var spot = new SceneObject(name, Body);
         spot.Add<FigureBone>().Bone = name;
         return spot;
-    }
-
-    /// <summary>Rolls and grants the stage's drops, regardless of the killer and without bonuses.</summary>
-    /// <returns>The amount of gold granted.</returns>
-    protected long GiveDrops(string at, string detail)
-    {
-        long gold = 0;
-        foreach (var drop in ListSpecDrop)
-        {
-            if (Dice.Rules.Next(10000) >= drop.probability || SpecCall.GetItemById(drop.item_id) is not { } item) continue;
-            if (item.id == (int)eCurrencyType.GOLD) gold += drop.item_count;
-            ItemSystem.AddItem(item.id, drop.item_count, at, detail);
-            DroppedItemController.CreateDroppedItem(eDroppedItemType.INGAME, item, 1, Position);
-        }
-        return gold;
-    }
-
-    /// <summary>Grants the drops of a stage's boss and counts their gold.</summary>
-    protected void PayStageDrops()
-    {
-        long gold = GiveDrops("stage", "boss_kill");
-        PDManager.Data.Profile.TotalStageEarnedGold += gold;
-        PDManager.Data.Profile.TotalStageEarnedGoldForSession += gold;
     }
 
     /// <summary>Enters DEATH and replaces all enemy sounds by the death sound.</summary>

@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Missions;
@@ -86,7 +87,7 @@ public abstract class StageBoss : Boss
             battle.SetState(eBattleState.END);
             battle.StageData?.GetTimer()?.Stop();
         }
-        Guard.Run(PayStageDrops);
+        Guard.Run(StageDrops.PayBoss, this);
         MissionConditionSystem.ReportMission(eMissionType.KILL_BOSS, 1);
         PDManager.Data.AlwaysSave.AddEnemyKillCount();
         StartEnd(isControlBattleEnvironment ? Line("Death") : null, eSpeechBubbleSpeakerType.NORMAL);

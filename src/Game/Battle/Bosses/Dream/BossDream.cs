@@ -48,7 +48,7 @@ public sealed class BossDream : Boss
     public override void KillUnit(DamageData? data)
     {
         Fall();
-        Guard.Run(PayStageDrops);
+        Guard.Run(StageDrops.PayBoss, this);
         MissionConditionSystem.ReportMission(eMissionType.KILL_BOSS, 1);
         PDManager.Data.AlwaysSave.AddEnemyKillCount();
         bool isLast = isControlBattleEnvironment && UnitSpawner.ListAlivedEnemy.Count == 0;

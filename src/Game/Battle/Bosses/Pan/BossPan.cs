@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Battle;
@@ -9,7 +10,7 @@ namespace Thornvale.Game.Battle.Bosses;
 /// <summary>The orb dungeon's boss. It appears in front of the hero. Its death only pauses the battle; the controller ends it.</summary>
 public sealed class BossPan : Boss
 {
-    const string LeftSpot = "left", RightSpot = "right", At = "dungeon", Detail = "dungeon_orb";
+    const string LeftSpot = "left", RightSpot = "right";
     const string StartLines = "R_OrbDungeon_Pan_Dialogue_Start_", DeathLines = "R_OrbDungeon_Pan_Dialogue_Death_";
     const float Ahead = 5, LockTime = 3, GateTime = 2, GatePitch = .5f, StartleTime = 1.5f, TauntTime = 4;
 
@@ -33,7 +34,7 @@ public sealed class BossPan : Boss
         Fall();
         Anim!.PlayerCustomAnim(nameof(eAnimKey.Death), true, 1);
         InGameManager.Battle?.SetState(eBattleState.READY);
-        Guard.Run(() => GiveDrops(At, Detail));
+        Guard.Run(() => StageDrops.PayDungeonBoss(this, "dungeon_orb"));
         StartEnd(SpecCall.GetRandomLocalize(DeathLines), eSpeechBubbleSpeakerType.EVIL);
         InGameManager.Battle?.OnKillEnemy();
     }

@@ -125,7 +125,7 @@ public abstract partial class StageLoopController : BattleController
     public override void PayKill(Enemy enemy, bool isByHeroSide)
     {
         if (!isByHeroSide) return;
-        enemy.GiveDrops();
+        StageDrops.PayEnemy(enemy);
         GiveExperience(enemy.Position);
         MissionConditionSystem.ReportMission(eMissionType.KILL_MONSTER, 1);
     }

@@ -1,7 +1,6 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.FoxGrades;
@@ -49,7 +48,7 @@ public sealed class BattleStageData : StageLoopData
             count = WithGoldBonus(count) * PackFactor;
             PowerSaveSystem.OnCounterChanged(ePowerSaveCounterType.GOLD, count);
         }
-        else if (Enemy.DoubledCounter((eCurrencyType)id) is { } counter)
+        else if (StageDrops.DoubledCounter((eCurrencyType)id) is { } counter)
         {
             count *= PackFactor;
             PowerSaveSystem.OnCounterChanged(counter, count);
