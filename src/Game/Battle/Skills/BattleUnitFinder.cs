@@ -100,7 +100,7 @@ public static class BattleUnitFinder
 
     public static PooledList<UnitBase> FindRangeTargets(UnitBase? finder, Vector3 centerPos, float radius)
     {
-        if (finder is null || finder == null) return PooledList<UnitBase>.Take();
+        if (finder == null) return PooledList<UnitBase>.Take();
         var units = GetTargetNominate(finder.UnitType);
         Keep(units, static (unit, circle) => EdgeDistance(circle.Center, unit) < circle.Radius, (Center: centerPos, Radius: radius));
         return units;

@@ -151,6 +151,5 @@ public abstract partial class StageLoopController
     {
         InGameUI.SetControlPadActive(isActive);
         LobbyUI.SetTopInfoActive(isActive);
-        LobbyUI.SetOnOffHudUI(isActive);
     }
 }
