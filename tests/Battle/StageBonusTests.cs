@@ -27,6 +27,7 @@ public class StageBonusTests : BattleTest
         Player.DungeonPreset.MakeDungeonPresetBundle();
         Assert.Equal((true, eBossRaidAttributeBonusState.NONE), BonusIn(eBattleMode.ATTRIBUTE));
         Assert.Equal((130, 130 * 1.5), (ScoreOf(eDamageTextType.NONE), ScoreOf(eDamageTextType.GUARDIAN_PHEONIX_NORMAL)));
+        AssertEachUseBreaksOnce((BreakBattleController)Battle);
         double plain = 0;
         foreach (var (weak, strong, bonus, factor) in new[]
         {
@@ -44,6 +45,17 @@ public class StageBonusTests : BattleTest
         preset.SaveEquipedCostume([0, 0, 0]);
         Player.DungeonPreset.MakeDungeonPresetBundle();
         Assert.Equal((false, eBossRaidAttributeBonusState.NONE), BonusIn(eBattleMode.ATTRIBUTE));
+
+        static void AssertEachUseBreaksOnce(BreakBattleController fight)
+        {
+            var skill = Hero.Module<HeroWeaponModule>()!.CurSelected!.DicSkill[eSkillSlotType.ACTIVE_1];
+            for (int use = 1; use <= 2; use++)
+            {
+                _ = skill.Play();
+                for (int area = 0; area < 3; area++) skill.MakeAttackArea(fight.Boss!.Position);
+                Assert.Equal(fight.FullBreakPoint - use * fight.PointsOfSkill, fight.BreakPoint);
+            }
+        }
 
         (bool Dungeon, eBossRaidAttributeBonusState Raid) BonusIn(eBattleMode mode)
         {
@@ -83,7 +95,7 @@ public class StageBonusTests : BattleTest
             Hero.StatModule.AddModifier(eStat.critical_rate, new StatModifier(20000, eStatMode.FLAT, default, -1), "test");
             var weapons = Hero.Module<HeroWeaponModule>()!;
             var skill = weapons.CurSelected!.DicSkill[eSkillSlotType.ACTIVE_1];
-            var blow = new SkillAbilityData(Hero, eSkillAbility.atk_power_rate_up, 10000, 0, 0, 1, 0, 10000, 0);
+            var blow = new SkillAbilityData(Hero, eSkillAbility.atk_power_rate_up, 10000);
             return (Math.Round(skill.Parameter!.CoolTime.GetCoolTime(), 3), Math.Round(weapons.GetSwitchCoolTime(), 3),
                 new DamageData(Hero.StatModule, [blow], default).isCritical);
         }

@@ -22,32 +22,31 @@ public sealed class SkillMannerTests : SkillTest
         PlaceDummies((2, 0));
         Play("RapierActive21", .5f);
         float x = Hero.Position.X;
-        Hero.Module<UnitBuffModule>()!.RegisterBuff(new SkillAbilityData(Hero, eSkillAbility.cc_stun, 0, 0, 0, 1, 0, 10000, 5000), false);
+        Hero.Module<UnitBuffModule>()!.RegisterBuff(new SkillAbilityData(Hero, eSkillAbility.cc_stun, retentionTime: 5000), false);
         Play(2);
 
         Assert.Equal((x, nameof(eAnimKey.Stun)), (Hero.Position.X, Hero.Anim!.Get<Figure>()!.Playing));
     }
 
-    [Fact]
-    public void The_great_hammers_fall_where_the_target_stood()
+    [Theory, InlineData("HammerActive31", false), InlineData("ShanActive21", true)]
+    public void The_great_hammers_fall_where_their_target_stood_and_a_mark_follows_it(string key, bool isHit)
     {
         var dummy = PlaceDummies((3, 0))[0];
-        Play("HammerActive31", .4f);
+        Play(key, .4f);
         dummy.Object.WorldPosition = new Vector3(-4, 0, 0);
         Play(1);
 
-        Assert.Equal(0, Loss(dummy));
+        Assert.Equal(isHit, Loss(dummy) > 0);
     }
 
     [Fact]
-    public void A_mark_follows_its_enemy()
+    public void The_great_hammers_of_a_skill_that_was_broken_off_strike_nobody()
     {
-        var dummy = PlaceDummies((3, 0))[0];
-        Play("ShanActive21", .4f);
-        dummy.Object.WorldPosition = new Vector3(-4, 0, 0);
-        Play(1);
+        var dummy = PlaceDummies((2, 0))[0];
+        Play("HammerActive31", .5f).Clear();
+        Play(2);
 
-        Assert.True(Loss(dummy) > 0);
+        Assert.Equal(0, Loss(dummy));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Thornvale.Game.Tests.Services;
 public sealed class FXManagerTests : GameTest
 {
     [Fact]
-    public void Goes_back_in_game_time_and_a_new_delay_takes_the_old_ones_place()
+    public void An_effect_leaves_after_its_delay_in_game_time_and_a_new_delay_replaces_the_old_one()
     {
         var flash = FXManager.PoolSpawnFx(ePoolFXType.FX_Hit, removeTime: 1);
         var smoke = FXManager.PoolSpawnFx(ePoolFXType.FX_Heal, removeTime: 1);
