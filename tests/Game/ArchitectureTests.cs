@@ -4,7 +4,6 @@ using ArchUnitNET.Loader;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
@@ -52,7 +51,7 @@ public sealed class ArchitectureTests
 
         // The running battle: its mode, and the hero's stats and remarks.
         (Layer.Services, Any(typeof(InGameManager), typeof(UnitBase), typeof(UnitStatModule), typeof(AutoSpeechSystem))),
-        (Layer.Player, Any(typeof(BattleController), typeof(ScenarioBattleController), typeof(BattleDataBase))),
+        (Layer.Player, Any(typeof(BattleController), typeof(BattleDataBase))),
         (Layer.Player, Any(typeof(StatModel), typeof(HeroGearStatModel<>), typeof(SkillLevelEffect))),
         (Layer.Systems, Any(typeof(SkillAbilityData), typeof(BattleFactories), typeof(StageNumbers))),
 

@@ -1,6 +1,5 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Lobby;
@@ -32,10 +31,10 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
     }
 
     /// <summary>Shows a bubble at once, unless one of higher priority is showing.</summary>
-    /// <param name="isForce">Also while the prologue is being set up.</param>
+    /// <param name="isForce">Also in a battle in which the hero makes no remarks.</param>
     public static FXSpeechBubble? CreateDialogue(string keyStr, float duration, eSpeechBubbleOrderLevel orderLevel, bool isForce, eSpeechBubbleType type)
     {
-        if (ScenarioBattleController.IsPrologueSetting && !isForce || InGameManager.Hero is not { } hero) return null;
+        if (!isForce && InGameManager.Battle is { HasRemarks: false } || InGameManager.Hero is not { } hero) return null;
         return FXSpeechBubble.Say(keyStr, duration, type, eSpeechBubbleSpeakerType.NORMAL, hero.DialogueAnchor, orderLevel);
     }
 

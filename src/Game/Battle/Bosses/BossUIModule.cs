@@ -1,6 +1,6 @@
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
@@ -11,7 +11,7 @@ public sealed class BossUIModule : UnitUIModule
     {
         this.unit = unit;
         hpBar = InGameUI.BossBar;
-        if (!ScenarioBattleController.IsPrologueSetting) hpBar?.Init(unit);
+        if (InGameManager.Battle is not { ShowsHealth: false }) hpBar?.Init(unit);
         InitComplete = true;
     }
 

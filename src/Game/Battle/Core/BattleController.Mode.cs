@@ -17,6 +17,24 @@ public partial class BattleController
     /// <summary>Skills are always used automatically.</summary>
     public virtual bool ForcesAuto => false;
 
+    /// <summary>The guardian is always called automatically.</summary>
+    public virtual bool ForcesAutoGuardian => false;
+
+    /// <summary>The hero may use all his skills, also those that the player has not unlocked.</summary>
+    public virtual bool OpensAllSkills => false;
+
+    /// <summary>The hero wears a loadout that belongs to the battle and not to the player. Read before <see cref="Init"/>.</summary>
+    public virtual bool HasFixedLoadout => false;
+
+    /// <summary>Health bars and damage numbers are shown.</summary>
+    public virtual bool ShowsHealth => true;
+
+    /// <summary>The boss bar also tells the health in numbers.</summary>
+    public virtual bool ShowsBossPoints => true;
+
+    /// <summary>The hero makes remarks of his own accord, also when he summons the guardian.</summary>
+    public virtual bool HasRemarks => true;
+
     /// <summary>The hero calls out his special skills.</summary>
     public virtual bool HasSkillCalls => true;
 
@@ -37,6 +55,12 @@ public partial class BattleController
 
     /// <summary>The elements to which a raid's boss is weak, and those that it resists.</summary>
     public virtual (int Weak, int Strong)? BossElements => null;
+
+    /// <summary>The maximum health of a unit whose stats do not count; else null.</summary>
+    public virtual double? FixedMaxHpOf(UnitBase unit) => null;
+
+    /// <summary>What any hit takes from a unit, however strong it is; null for the computed damage.</summary>
+    public virtual double? FixedDamageTo(UnitBase unit) => null;
 
     /// <summary>How much farther away than usual the camera stands.</summary>
     /// <param name="center">What it looks at.</param>

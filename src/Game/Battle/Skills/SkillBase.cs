@@ -1,8 +1,8 @@
 using JetBrains.Annotations;
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills;
 
@@ -139,8 +139,7 @@ public abstract partial class SkillBase : Component
 
     public bool IsHeroSkillSlotUnlocked()
     {
-        if (unit.UnitType != eUnitType.HERO || ScenarioBattleController.IsPrologueSetting || ScenarioBattleController.IsPrologueArgerScene)
-            return true;
+        if (unit.UnitType != eUnitType.HERO || InGameManager.Battle is { OpensAllSkills: true }) return true;
         return SlotType switch
         {
             eSkillSlotType.ACTIVE_2 => ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.SKILL_SLOT_SECOND),

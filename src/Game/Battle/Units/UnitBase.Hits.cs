@@ -1,6 +1,5 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.World;
 
@@ -35,7 +34,7 @@ public abstract partial class UnitBase
         if (hit.isAttack) LoseHp(ref hit);
         if (hit.isShowDamageText)
         {
-            if (!ScenarioBattleController.IsPrologueSetting)
+            if (InGameManager.Battle is not { ShowsHealth: false })
                 DamageTextController.CreateDamageText(hit, (hit.isDebuff ? Position : PlaceOf(DamageAnchor)) + Scatter());
             UnitSpawner.AddFlashQueue(this);
         }

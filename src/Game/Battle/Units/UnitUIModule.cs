@@ -1,5 +1,5 @@
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
@@ -13,7 +13,7 @@ public class UnitUIModule : UnitModuleBase
     {
         base.Init(unit);
         hpBar?.Init(unit);
-        if (ScenarioBattleController.IsPrologueSetting) HPBarOff();
+        if (InGameManager.Battle is { ShowsHealth: false }) HPBarOff();
         else
         {
             unit.OnDeath += HPBarOff;

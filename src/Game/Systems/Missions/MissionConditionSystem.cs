@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.World;
 using static Thornvale.GameData.Enums.eMissionType;
@@ -18,15 +17,13 @@ public static partial class MissionConditionSystem
 
     static PlayerData Player => PDManager.Data;
 
-    /// <summary>Set during the prologue's cut scenes and its last fight.</summary>
+    /// <summary>Set during the prologue, in which no mission counts and no offer opens.</summary>
     public static bool IsIgnoreMission { get; set; }
-
-    static bool IsSuspended => IsIgnoreMission || ScenarioBattleController.IsPrologueSetting;
 
     /// <summary>Reports that an event occurred <paramref name="value"/> times.</summary>
     public static void ReportMission(eMissionType type, int value)
     {
-        if (type != DAILY_LOGIN && IsSuspended) return;
+        if (type != DAILY_LOGIN && IsIgnoreMission) return;
         QuestSystem.ReportMission(type, value);
         GuideMissionSystem.ReportMission(type, value);
     }
@@ -34,7 +31,7 @@ public static partial class MissionConditionSystem
     /// <summary>Recomputes all state-counted missions.</summary>
     public static void UpdateMission()
     {
-        if (IsSuspended) return;
+        if (IsIgnoreMission) return;
         QuestSystem.UpdateMission();
         GuideMissionSystem.UpdateMission();
     }

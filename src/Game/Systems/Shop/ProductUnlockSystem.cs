@@ -1,4 +1,4 @@
-using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
 using static Thornvale.GameData.Enums.eProductID;
 using static Thornvale.GameData.Enums.eProductUnlockKey;
@@ -38,7 +38,7 @@ public static partial class ProductUnlockSystem
     /// <param name="force">Skips the progress condition, except for the card stone and fox grade offers.</param>
     public static void CheckKey(eProductUnlockKey unlockKey, bool force)
     {
-        if (ScenarioBattleController.IsPrologueSetting || PRODUCT_LOCK || PDManager.Theme != eGameTheme.NORMAL) return;
+        if (MissionConditionSystem.IsIgnoreMission || PRODUCT_LOCK || PDManager.Theme != eGameTheme.NORMAL) return;
         if (!Player.ProductUnlock.HasKey(unlockKey) && (force || IsDue(unlockKey))) Open(unlockKey);
     }
 

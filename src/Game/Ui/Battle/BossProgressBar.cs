@@ -1,6 +1,5 @@
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
@@ -38,10 +37,9 @@ public sealed class BossProgressBar : HPBar
         MoveToOpenPos();
         UpdateHpBar();
 
-        bool isPrologue = ScenarioBattleController.IsPrologueSetting || ScenarioBattleController.IsPrologueArgerScene;
-        txtHp?.Object.SetActive(!isPrologue);
+        txtHp?.Object.SetActive(InGameManager.Battle is not { ShowsBossPoints: false });
         // Scenario battles have no time limit.
-        coolTimeView.Object.SetActive(!isPrologue && !isArena && InGameManager.BattleMode != eBattleMode.SCENARIO);
+        coolTimeView.Object.SetActive(!isArena && InGameManager.BattleMode != eBattleMode.SCENARIO);
         coolTimeView.InitData(InGameManager.Battle?.StageData?.GetTimer());
     }
 

@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
@@ -13,8 +12,7 @@ public sealed class ButtonAutoBattle() : AutoButton(Key, eContentUnlockKey.SKILL
     /// <summary>Raised after the player toggles it.</summary>
     public static Callbacks OnAutoUpdated { get; } = new();
 
-    public static bool IsActive => ScenarioBattleController.IsPrologueSetting || ScenarioBattleController.IsPrologueArgerScene
-        || Preferences.GetInt(Key) == 1 || InGameManager.Battle is { ForcesAuto: true };
+    public static bool IsActive => Preferences.GetInt(Key) == 1 || InGameManager.Battle is { ForcesAuto: true };
 
     protected override bool IsOn => IsActive;
 

@@ -1,4 +1,4 @@
-using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
 
@@ -12,7 +12,7 @@ public sealed class ButtonAutoGuardian() : AutoButton(Key, eContentUnlockKey.GUA
     /// <summary>Raised after the player toggles it.</summary>
     public static Callbacks OnAutoUpdated { get; } = new();
 
-    public static bool IsActive => ScenarioBattleController.IsPrologueSetting || Preferences.GetInt(Key) == 1;
+    public static bool IsActive => Preferences.GetInt(Key) == 1 || InGameManager.Battle is { ForcesAutoGuardian: true };
 
     protected override bool IsOn => IsActive;
 

@@ -1,5 +1,4 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;
@@ -15,7 +14,7 @@ public sealed partial class Hero
     public async GameTask UseGuardianSkill()
     {
         if (InGameManager.Hero?.Module<HeroGuardianModule>() is not { GuardianSkill: { } skill } guardian || !skill.CanSkillUse()) return;
-        if (!ScenarioBattleController.IsPrologueSetting) InGameUI.CutScene?.PlayGuardian();
+        if (InGameManager.Battle is { HasRemarks: true }) InGameUI.CutScene?.PlayGuardian();
         guardian.ResetGuardianGauge();
         Preferences.Set(GuardianSkillUsedCount, Preferences.GetInt(GuardianSkillUsedCount) + 1);
         ContentUnlockSystem.CheckCondition(true);

@@ -1,6 +1,6 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
@@ -9,9 +9,6 @@ public sealed class UnitParameter
 {
     /// <summary>At or below this the unit is dead.</summary>
     const double MinHp = .9;
-
-    const double PrologueDamage = 1.01;
-    const float PrologueRest = .2f;
 
     readonly UnitStatModule _statModule;
     readonly UnitBase _unit;
@@ -33,8 +30,6 @@ public sealed class UnitParameter
     /// <summary>Computed on every read.</summary>
     public double MaxHp => _statModule.GetMaxHp(null);
 
-    bool IsHero => _unit.UnitType == eUnitType.HERO;
-
     /// <summary>Restores full health and starts regeneration; runs at every spawn.</summary>
     internal void Begin()
     {
@@ -46,12 +41,7 @@ public sealed class UnitParameter
 
     public void Damage(double damage)
     {
-        if (ScenarioBattleController.IsPrologueSetting)
-        {
-            if (IsHero || _unit.UnitType == eUnitType.BOSS && Hp / MaxHp < PrologueRest) return;
-            damage = PrologueDamage;
-        }
-        Hp -= Capped(damage);
+        Hp -= Capped(InGameManager.Battle?.FixedDamageTo(_unit) ?? damage);
         if (Hp <= MinHp)
         {
             Hp = 0;
@@ -97,7 +87,7 @@ public sealed class UnitParameter
         ToStat(eStat.max_hp_rate, onMaxHp);
         ToStat(eStat.hp_regen, onRegen);
         ToStat(eStat.hp_regen_rate, onRegen);
-        if (!IsHero) return;
+        if (_unit.UnitType != eUnitType.HERO) return;
         ToEffect(eHeroEffect.MAX_HP_RATE_UP, onMaxHp);
         ToEffect(eHeroEffect.HP_REGEN_RATE_UP, onRegen);
 

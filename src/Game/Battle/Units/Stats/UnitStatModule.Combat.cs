@@ -1,5 +1,5 @@
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
@@ -8,8 +8,6 @@ namespace Thornvale.Game.Battle.Units;
 /// </content>
 public partial class UnitStatModule
 {
-    const int PrologueEnemyHp = 1, PrologueBossHp = 30;
-
     public double GetDamage(List<SkillAbilityData>? skill = null) => Amount(
         eStat.atk_power, eStat.atk_power_rate, eSkillAbility.atk_power_up, eSkillAbility.atk_power_rate_up, eSkillAbility.atk_power_down,
             eSkillAbility.atk_power_rate_down, skill);
@@ -64,9 +62,7 @@ public partial class UnitStatModule
 
     public double GetMaxHp(List<SkillAbilityData>? skill = null)
     {
-        if (ScenarioBattleController.IsPrologueSetting && unit.UnitType is (eUnitType.ENEMY or eUnitType.BOSS))
-            return unit.UnitType == eUnitType.BOSS ? PrologueBossHp : PrologueEnemyHp;
-
+        if (InGameManager.Battle?.FixedMaxHpOf(unit) is { } health) return health;
         double result = Amount(
             eStat.max_hp, eStat.max_hp_rate, eSkillAbility.max_hp_up, eSkillAbility.max_hp_rate_up, eSkillAbility.max_hp_down,
                 eSkillAbility.max_hp_rate_down, skill);

@@ -1,6 +1,5 @@
 using JetBrains.Annotations;
 using Newtonsoft.Json;
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.World;
@@ -47,7 +46,7 @@ public sealed partial class PlayerDungeonPreset : IPlayerDataBase
     public T Applied<T>(Func<DefaultPreset, T> own, Func<DungeonPresetBundle, T> battle, Func<T> prologue)
     {
         if (!InGameManager.Loaded) return own(CurDefaultPreset);
-        if (ScenarioBattleController.IsPrologueSetting) return prologue();
+        if (InGameManager.Battle is { HasFixedLoadout: true }) return prologue();
         return InGameManager.IsUsePresetBattleMode && DungeonPresetBundle is { } bundle ? battle(bundle) : own(CurDefaultPreset);
     }
 

@@ -54,7 +54,7 @@ public class PlayerDungeonPresetTests : GameTest
     }
 
     [Fact]
-    public void Some_battles_and_the_prologue_have_loadouts_of_their_own()
+    public void Some_battles_have_loadouts_of_their_own()
     {
         var player = TestPlayer.New();
         player.Weapon.AddItem(Hammer, 1);
@@ -67,6 +67,13 @@ public class PlayerDungeonPresetTests : GameTest
         EmptyScene.Enter(eBattleMode.TRIAL_TOWER);
         Assert.Equal([0, Gatling, 0], player.Weapon.ListEquippedId);
         Assert.True(player.Costume.IsEquipped(HammerCostume));
+    }
+
+    [Fact]
+    public void The_prologue_has_a_fixed_loadout()
+    {
+        var player = TestPlayer.New();
+        EmptyScene.Enter(eBattleMode.SCENARIO);
         ScenarioBattleController.IsPrologueSetting = true;
         Assert.Equal([Rapier, Gatling, Crossbow], player.Weapon.ListEquippedId);
         Assert.Equal(101, player.Guardian.EquippedId);

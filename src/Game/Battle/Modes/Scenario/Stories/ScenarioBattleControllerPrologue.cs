@@ -24,7 +24,7 @@ public sealed partial class ScenarioBattleControllerPrologue : ScenarioBattleCon
     public override void Init()
     {
         // Set first: the base reads them when it builds the hero.
-        IsPrologueSetting = IsPrologueArgerScene = true;
+        IsPrologueSetting = IsPrologueArgerScene = MissionConditionSystem.IsIgnoreMission = true;
         base.Init();
         listActorInitium = [.. Object.GetAllBelow<ActorReference>(includeInactive: true)
             .Where(static reference => reference.actorType == eScenarioActor.INITIUM).Select(static reference => reference.Get<ActorBase>()!)];
@@ -84,7 +84,6 @@ public sealed partial class ScenarioBattleControllerPrologue : ScenarioBattleCon
         RefreshEquipment();
         PDManager.Data.Weapon.SetSelectedIdx(0);
         DismissHero();
-        MissionConditionSystem.IsIgnoreMission = true;
     }
 
     static void DismissHero()
