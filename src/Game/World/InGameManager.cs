@@ -139,9 +139,6 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         else battle.Object.Destroy();
     }
 
-    /// <summary>Null until the hero's modules are loaded.</summary>
-    public static int? GuardianGauge => Hero is { isModuleLoaded: true } hero ? hero.Module<HeroGuardianModule>()?.GuardianPoint : null;
-
     /// <summary>Does nothing without a hero or a guardian.</summary>
     public static void AddGuardianGauge(float addGauge) => Hero?.Module<HeroGuardianModule>()?.AddGuardianGauge((int)addGauge);
 

@@ -1,7 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.World;
 using static Thornvale.Game.Battle.Core.eBattleMode;
 using static Thornvale.GameData.Enums.eGuardianType;
@@ -132,17 +131,20 @@ public sealed class GuardianTests : CompanionTest
         Assert.Equal((.5f, false, gauge), (Time.Scale, Guardian.Pending, Gauge.GuardianPoint));
     }
 
-    [Theory, InlineData(0), InlineData(10)]
-    public void The_gauge_of_the_main_stage_waits_while_the_hero_is_in_the_tower(int points)
+    [Theory, InlineData(TRIAL_TOWER, 100, 0), InlineData(ATTRIBUTE, 100, 10), InlineData(BOSSRAID, 50, 10)]
+    public void The_gauge_of_the_main_stage_waits_while_a_battle_and_its_retries_have_their_own(eBattleMode mode, int own, int points)
     {
         Equip(PHOENIX);
         Preferences.Set(Hero.GuardianSkillUsedCount, 1);
         Watch(1);
         Gauge.ResetGuardianGauge();
         Gauge.AddGuardianGauge(points);
-        DungeonSystem.EnterDungeon(eDungeonType.TRIAL_TOWER, 1);
-        Until(() => InGameManager.BattleMode == TRIAL_TOWER);
-        Assert.Equal(100, Gauge.GuardianPoint);
+        Player.Dungeon.GetDungeon(Enum.Parse<eDungeonType>(mode.ToString())).SetLastEnteredStage(1);
+        for (int tries = 0; tries < 2; tries++)
+        {
+            InGameManager.EnterBattleMode(mode);
+            Assert.Equal(own, Gauge.GuardianPoint);
+        }
         InGameManager.EnterBattleMode(STAGE);
         Assert.Equal(points, Gauge.GuardianPoint);
     }

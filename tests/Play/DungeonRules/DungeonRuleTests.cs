@@ -45,14 +45,16 @@ public sealed class DungeonRuleTests : DungeonTest
         game.Play(1);
         InGameManager.AddGuardianGauge(-100);
         InGameManager.AddGuardianGauge(20);
-        Assert.Equal(20, InGameManager.GuardianGauge);
+        Assert.Equal(20, GuardianPoints());
 
         hero.Enter(ATTRIBUTE);
-        Assert.Equal(100, InGameManager.GuardianGauge);
+        Assert.Equal(100, GuardianPoints());
         Assert.True(hero.Fight());
         hero.Start("buttonDungeonRetry");
         hero.GiveUp();
-        Assert.InRange(InGameManager.GuardianGauge!.Value, 20, 35);
+        Assert.InRange(GuardianPoints(), 20, 35);
+
+        static int GuardianPoints() => InGameManager.Hero!.Module<HeroGuardianModule>()!.GuardianPoint;
     });
 
     [Fact]

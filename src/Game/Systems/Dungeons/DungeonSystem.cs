@@ -35,7 +35,6 @@ public static partial class DungeonSystem
         StagePenaltySystem.InitData();
         if (dungeonType == eDungeonType.TRIAL_TOWER)
             StagePenaltySystem.InitData(dungeonType, SpecCall.GetStage(eStageType.DUNGEON_TRIAL_TOWER, level)!.id);
-        if (dungeonType is eDungeonType.ATTRIBUTE or eDungeonType.TRIAL_TOWER) SaveStageGauge();
         if (EnterMissionOf(dungeonType) is { } mission) MissionConditionSystem.ReportMission(mission, 1);
 
         InGameManager.ChangeBattleMode(mode);
@@ -46,7 +45,7 @@ public static partial class DungeonSystem
     /// <param name="val">Null for none.</param>
     public static void SaveGuardianGaugeInStage(int? val) => savedGuardianGaugeInStage = val;
 
-    /// <summary>The main stage's gauge, while the hero is in a dungeon that starts with a full one; else null.</summary>
+    /// <summary>The main stage's gauge, while the hero is in a battle that starts with points of its own; else null.</summary>
     public static int? LoadGuardianGaugeInStage() => savedGuardianGaugeInStage;
 
     /// <summary>A stage without a condition row is open.</summary>
@@ -114,11 +113,4 @@ public static partial class DungeonSystem
         eDungeonType.ATTRIBUTE => eMissionType.DUNGEON_ENTER_ATTRIBUTE,
         _ => null,
     };
-
-    /// <summary>A retry starts from inside the dungeon, where the gauge is no longer the main stage's.</summary>
-    static void SaveStageGauge()
-    {
-        if (InGameManager.Battle is { GuardianStart: not null }) return;
-        if (InGameManager.GuardianGauge is { } points) SaveGuardianGaugeInStage(points);
-    }
 }

@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.HeroEffects;
@@ -27,16 +26,13 @@ public sealed class HeroGuardianModule : UnitModuleBase
     static int MaxPoints => SpecCall.Option(eOption.MAX_GUARDIAN_GUAGE_POINT);
     static PlayerGuardian Guardians => PDManager.Data.Guardian;
 
-    static bool IsAllowed => ScenarioBattleController.IsPrologueSetting || InGameManager.Battle is { HasGuardian: true };
-
     public override void Init(UnitBase unit)
     {
         base.Init(unit);
         GuardianSkill = null;
         UpdateGuardian();
         Guardians.OnEquippedGuardianUpdated.Add(UpdateGuardian);
-        if (InGameManager.Battle?.GuardianStart is { } start) GuardianPoint = start;
-        else RestoreStageGauge();
+        TakeStartPoints(InGameManager.Battle?.GuardianStart);
         bool isFirstCall = Preferences.GetInt(Hero.GuardianSkillUsedCount) == 0;
         if (isFirstCall) GuardianPoint = MaxPoints;
         _ = RegenGuardianGauge();
@@ -44,11 +40,12 @@ public sealed class HeroGuardianModule : UnitModuleBase
         InitComplete = true;
     }
 
-    /// <summary>Dungeons that start with a full gauge must not hand it on to the main stage.</summary>
-    void RestoreStageGauge()
+    /// <summary>The main stage's points wait while a battle has its own, however often that one is repeated.</summary>
+    void TakeStartPoints(int? ofBattle)
     {
-        if (DungeonSystem.LoadGuardianGaugeInStage() is { } saved) GuardianPoint = saved;
-        DungeonSystem.SaveGuardianGaugeInStage(null);
+        int? saved = DungeonSystem.LoadGuardianGaugeInStage();
+        DungeonSystem.SaveGuardianGaugeInStage(ofBattle is null ? null : saved ?? GuardianPoint);
+        GuardianPoint = ofBattle ?? saved ?? GuardianPoint;
     }
 
     public override void Clear()
@@ -76,7 +73,8 @@ public sealed class HeroGuardianModule : UnitModuleBase
     public void UpdateGuardian()
     {
         GuardianSkill?.BindedData?.RemoveListener(UpdateGuardian);
-        GuardianSkill = IsAllowed && Guardians.EquippedGuardian is { } guardian ? FindSkill(guardian) ?? MakeSkill(guardian) : null;
+        var guardian = InGameManager.Battle is { HasGuardian: true } ? Guardians.EquippedGuardian : null;
+        GuardianSkill = guardian is null ? null : FindSkill(guardian) ?? MakeSkill(guardian);
         GuardianSkill?.BindedData?.AddListener(UpdateGuardian);
         MissionConditionSystem.ReportMission(eMissionType.EQUIP_GUARDIAN_PHOENIX, 1);
         InGameUI.UpdateSkillButtonSet();
