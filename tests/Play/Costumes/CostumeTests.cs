@@ -53,6 +53,7 @@ public sealed class CostumeTests : OutfitTest
             game.Mouse.Back();
             Assert.Equal((broken, "1", "2", 1), (Text("txtCostumeName"), Text("txtPrevBreakLevel"), Text("txtCurrBreakLevel"), PopupManager.StackCount));
             Assert.NotEqual(Text("txtSkillPrevDesc"), Text("txtSkillCurrDesc"));
+            Assert.Equal(["Damage with a rapier in hand +5%", "Damage with a rapier in hand +5.5%"], [Text("txtEffect", "passivePrev"), Text("txtEffect", "passiveCurr")]);
         }
         string secondLevel = Text("txtSkillCurrDesc");
         game.Mouse.Back();
@@ -81,9 +82,10 @@ public sealed class CostumeTests : OutfitTest
         outfitter.Select(costume);
         game.Mouse.Hold("btnLevelUp", 2);
         Assert.Equal((3, 30), (costume.Level, ItemSystem.GetAmount(stone)));
-        var worn = Watch(eHeroEffect.ATK_POWER_RATE_UP);
+        var (worn, passive) = (Watch(eHeroEffect.ATK_POWER_RATE_UP), Watch(eHeroEffect.RAPIER_POWER_RATE));
         outfitter.Press("goEquipButton");
         worn(Text("txtEquipDescription"));
+        passive(Text("txtEffect", "skillView"));
         Assert.Same(costume, InGameManager.Hero!.Module<HeroCostumeModule>()!.CurSelected!.BindedItem);
 
         outfitter.Press("btnTranscendence");

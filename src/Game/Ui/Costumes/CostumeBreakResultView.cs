@@ -3,12 +3,13 @@ using Thornvale.Game.Ui.Skills;
 
 namespace Thornvale.Game.Ui.Costumes;
 
-/// <summary>Announces a costume's higher break level, with its skill before and after.</summary>
+/// <summary>Announces a costume's higher break level, with its skills before and after.</summary>
 public sealed class CostumeBreakResultView : Component
 {
     FigureView skeleton = null!;
     Label txtCostumeName = null!, txtPrevBreakLevel = null!, txtCurrBreakLevel = null!, txtSkillPrevDesc = null!, txtSkillCurrDesc = null!;
     SceneObject goSkill = null!;
+    PassiveSkillLine passivePrev = null!, passiveCurr = null!;
 
     public void Show(int costumeID, int prevLevel)
     {
@@ -23,12 +24,15 @@ public sealed class CostumeBreakResultView : Component
         txtCurrBreakLevel.Write(costume.BreakLevel);
         skeleton.Dress(costumeID, Utils.GetHeroTailString());
 
-        var skill = ShownSkill.Of(costume);
-        goSkill.SetActive(skill.Exists);
-        if (!skill.Exists) return;
+        var skills = ShownSkill.Of(costume);
+        goSkill.SetActive(skills.Count > 0);
+        if (skills.Count == 0) return;
 
-        skill.At(prevLevel).Describe(txtSkillPrevDesc);
-        skill.Describe(txtSkillCurrDesc);
+        var before = skills.ConvertAll(skill => skill.At(prevLevel));
+        before[0].Describe(txtSkillPrevDesc);
+        passivePrev.Show(before);
+        skills[0].Describe(txtSkillCurrDesc);
+        passiveCurr.Show(skills);
     }
 
     public void OnClickClose() => Object.GetInParents<PopupBase>()!.OnClickClose();

@@ -18,6 +18,7 @@ public sealed class PopupCostumeSelect : PopupBase
     FigureView skeleton = null!;
     Label txtTitle = null!, txtCostumeName = null!, txtSkillName = null!, txtSkillDesc = null!, txtSkillCool = null!, txtWeaponType = null!;
     Image imgGrade = null!, imgAttribute = null!, imgSkillIcon = null!, imgWeaponType = null!;
+    PassiveSkillLine passiveLine = null!;
     SceneObject goSkillIconActive = null!, goSkillIconPassive = null!, goSelectOn = null!, goSelectOff = null!, goOk = null!;
 
     List<RewardData> listData = [];
@@ -110,12 +111,14 @@ public sealed class PopupCostumeSelect : PopupBase
 
         imgWeaponType.Picture = costume.WeaponIcon();
         txtWeaponType.TextLocalize("Weapon_Type_" + costume.WeaponType.ToEnumString());
-        var skill = ShownSkill.Of(costume);
-        txtSkillCool.Text = skill.Exists ? skill.Usage : "";
-        if (!skill.Exists) return;
+        var skills = ShownSkill.Of(costume);
+        passiveLine.Show(skills);
+        txtSkillCool.Text = skills.Count > 0 ? skills[0].Usage : "";
+        if (skills.Count == 0) return;
 
-        goSkillIconActive.SetActive(skill.Active is not null);
-        goSkillIconPassive.SetActive(skill.Active is null);
+        var skill = skills[0];
+        goSkillIconActive.SetActive(skill.IsActive);
+        goSkillIconPassive.SetActive(!skill.IsActive);
         imgSkillIcon.Picture = skill.Icon;
         txtSkillName.Text = skill.Name;
         skill.Describe(txtSkillDesc);

@@ -119,12 +119,12 @@ public sealed class GuardianInfoView : Component
 
     public void OnClickOpenBless() => _parent!.ShowBlessView(_bindedData);
 
-    public void OnClickSkillDetail() => new ShownSkill(_bindedData.Skill).OpenDetail();
+    public void OnClickSkillDetail() => new ShownSkill(_bindedData.Skill!).OpenDetail();
 
     void ShowAwake()
     {
         UpdateButton();
-        var skill = new ShownSkill(_bindedData.Skill);
+        var skill = new ShownSkill(_bindedData.Skill!);
         skillView.Init(_bindedData);
         txtLevel.Write(_bindedData.Level, "00");
         txtSkillName.Text = skill.Name;

@@ -7,5 +7,5 @@ public sealed class GuardianSkillView : Component
 {
     Image imgSkillIcon = null!;
 
-    public void Init(GuardianData data) => imgSkillIcon.Picture = new ShownSkill(data.Skill).Icon;
+    public void Init(GuardianData data) => imgSkillIcon.Picture = new ShownSkill(data.Skill!).Icon;
 }

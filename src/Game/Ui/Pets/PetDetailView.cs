@@ -41,7 +41,7 @@ public sealed class PetDetailView : SubPanel
         txtBasicEffect.Text = pet.SpecPet.basic_effect_key.Describe(pet.GetBasicEffectValue());
         txtEquipEffect.Text = pet.SpecPet.equip_effect_key.Describe(pet.GetEquipEffectValue());
 
-        var skill = new ShownSkill(pet.Skill);
+        var skill = new ShownSkill(pet.Skill!);
         cellSkillIcon.InitCell(skill);
         txtSkillTitle.Text = skill.Name;
         skill.Describe(txtSkillDesc);
@@ -87,7 +87,7 @@ public sealed class PetDetailView : SubPanel
         LogManager.PET_EARNED(new Dictionary<int, int> { [_bindedData.GetNextPetItem()!.id] = 1 }, "PetInventory", "PetInventory_Merge_Single");
     }
 
-    public void OnClickDetail() => new ShownSkill(_bindedData.Skill).OpenDetail();
+    public void OnClickDetail() => new ShownSkill(_bindedData.Skill!).OpenDetail();
 
     void UpdateButtons()
     {

@@ -10,7 +10,7 @@ public sealed class CellSkillIcon : Component
 
     public void InitCell(SkillData data) => InitCell(new ShownSkill(data));
 
-    public void InitCell(PassiveSkillData data) => InitCell(new ShownSkill(null, data));
+    public void InitCell(PassiveSkillData data) => InitCell(new ShownSkill(data));
 
     public void InitCell(ShownSkill shown)
     {

@@ -17,7 +17,7 @@ public sealed class PopupSkillDetail : PopupBase
         InitView(new ShownSkill(activeData), SpecCall.GetSkillLevel(activeData.Id).Count, (slot, level) => slot.Init(activeData, level));
 
     public void Init(PassiveSkillData passiveData) =>
-        InitView(new ShownSkill(null, passiveData), passiveData.GetMaxLevel(), (slot, level) => slot.Init(passiveData, level));
+        InitView(new ShownSkill(passiveData), passiveData.GetMaxLevel(), (slot, level) => slot.Init(passiveData, level));
 
     /// <summary>This popup plays its closing sound after the animation; the template turns off the usual one.</summary>
     protected override void HideComplete()

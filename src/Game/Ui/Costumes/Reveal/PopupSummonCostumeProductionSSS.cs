@@ -9,6 +9,7 @@ public sealed class PopupSummonCostumeProductionSSS : PopupBase
 {
     FigureView spine = null!;
     Label txtCostumeName = null!, txtQuote = null!, txtSkillTitle = null!, txtSkillDesc = null!, txtSkillLevel = null!;
+    PassiveSkillLine passiveLine = null!;
     Image skillIcon = null!, imgRarity = null!, imgAttributeType = null!, imgWeaponType = null!;
 
     RewardData _rewardData = null!;
@@ -37,7 +38,9 @@ public sealed class PopupSummonCostumeProductionSSS : PopupBase
         imgAttributeType.Picture = costume.AttributeIcon();
         imgWeaponType.Picture = costume.WeaponIcon();
 
-        var skill = ShownSkill.Of(costume);
+        var skills = ShownSkill.Of(costume);
+        passiveLine.Show(skills);
+        var skill = skills[0];
         txtSkillTitle.Text = skill.Name;
         skill.Describe(txtSkillDesc);
         txtSkillLevel.Write(skill.Level);
