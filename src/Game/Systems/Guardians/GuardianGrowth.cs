@@ -1,4 +1,5 @@
 using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 
@@ -22,7 +23,7 @@ public static class GuardianGrowth
         return true;
     }
 
-    /// <summary>Rerolls every open slot that isn't locked. The caller refreshes the hero's effects and saves when a series of blessings ends.</summary>
+    /// <summary>Rerolls every open slot that isn't locked. Call <see cref="FinishBlessing"/> when a series of blessings has ended.</summary>
     public static bool Bless(GuardianData guardian)
     {
         if (!ItemSystem.UseItem((int)guardian.GetBlessMaterialType(), guardian.GetNeedMaterialAmount(), At, "guardian_bless")) return false;
@@ -31,5 +32,23 @@ public static class GuardianGrowth
             PDManager.Data.Guardian.SetRandomBlessData(guardian.Type, slot.Idx);
         MissionConditionSystem.ReportMission(eMissionType.USE_GUARDIAN_BLESS, 1);
         return true;
+    }
+
+    /// <summary>Gives the hero what was rolled, and saves it.</summary>
+    public static void FinishBlessing()
+    {
+        HeroEffectSystem.UpdateEquippedGuardian();
+        PDManager.RequestSave(eUserData.Guardian);
+        PopupManager.ShowTotalPower();
+    }
+
+    public static void ReportBlessings(GuardianData guardian, int count, long paid)
+    {
+        LogManager.GUARDIAN_BLESS([.. guardian.Blesses.OrderBy(static slot => slot.Idx).Select(EntryOf)], count, (int)paid);
+        LogManager.SOFT_CURRENCY_SPENT(guardian.GetBlessMaterialType(), paid, At, "guardian_bless");
+
+        string EntryOf(GuardianBlessData slot) => guardian.IsBlessable(slot.Idx)
+            ? $"[{slot.Type};{slot.Grade};{ItemSystem.GetGradeString(slot.Grade)};{slot.Locked};{slot.Value * .01f}%]"
+            : "[None]";
     }
 }

@@ -1,6 +1,6 @@
 using Thornvale.Game.Analytics;
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Equipment;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Equipment;

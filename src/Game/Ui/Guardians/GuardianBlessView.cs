@@ -1,7 +1,4 @@
-using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.Guardians;
-using Thornvale.Game.Systems.HeroEffects;
-using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Guardians;
@@ -101,17 +98,14 @@ public sealed class GuardianBlessView : SubPanel
     public void UpdatePlayerData()
     {
         hasUnsavedBless = false;
-        HeroEffectSystem.UpdateEquippedGuardian();
-        PDManager.RequestSave(eUserData.Guardian);
-        PopupManager.ShowTotalPower();
+        GuardianGrowth.FinishBlessing();
     }
 
     public void SendLogBless()
     {
         if (belssCount == 0) return;
 
-        LogManager.GUARDIAN_BLESS([.. listCell.Select(LogEntryOf)], belssCount, (int)currency_amount);
-        LogManager.SOFT_CURRENCY_SPENT(_bindedData.GetBlessMaterialType(), currency_amount, "guardian", "guardian_bless");
+        GuardianGrowth.ReportBlessings(_bindedData, belssCount, currency_amount);
         (belssCount, currency_amount) = (0, 0);
     }
 
@@ -127,11 +121,5 @@ public sealed class GuardianBlessView : SubPanel
     {
         Bless();
         UpdatePlayerData();
-    }
-
-    static string LogEntryOf(CellGuardianBless cell)
-    {
-        var slot = cell.BindedData;
-        return cell.Blessable ? $"[{slot.Type};{slot.Grade};{ItemSystem.GetGradeString(slot.Grade)};{slot.Locked};{slot.Value * .01f}%]" : "[None]";
     }
 }

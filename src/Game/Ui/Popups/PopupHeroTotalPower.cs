@@ -1,4 +1,4 @@
-using Thornvale.Game.World;
+using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Ui.Popups;
 
@@ -16,8 +16,6 @@ public sealed class PopupHeroTotalPower : PopupBase
     /// <summary>Set it before the popup is shown.</summary>
     public double Gain { get; set; }
 
-    static double Power => InGameManager.Hero?.StatModule.GetTotalPower() ?? 0;
-
     TweenId Counting => new(CountTween, Id);
 
     public override void Show()
@@ -28,7 +26,7 @@ public sealed class PopupHeroTotalPower : PopupBase
 
     public void UpdateView()
     {
-        double now = Power;
+        double now = HeroStatModule.TotalPower;
         (before, isNew) = (now - Gain, true);
         Write(txtCurrent, before);
         Write(txtDiff, Gain);
@@ -39,7 +37,7 @@ public sealed class PopupHeroTotalPower : PopupBase
     /// <summary>The first of several changes in one frame may have been taken back by the others.</summary>
     protected override void LateUpdate()
     {
-        if (isNew && Power - before <= PopupManager.MinPowerGain) CloseAtOnce();
+        if (isNew && HeroStatModule.TotalPower - before <= PopupManager.MinPowerGain) CloseAtOnce();
         isNew = false;
     }
 

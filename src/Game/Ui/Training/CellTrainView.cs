@@ -1,16 +1,11 @@
-using Thornvale.Game.Analytics;
-using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Systems.Training;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Training;
 
-/// <summary>
-/// One training row. Each click buys a level; the expensive work (unlocks, missions, saving) runs when the press ends,
-/// since a held button clicks several times a frame.
-/// </summary>
+/// <summary>One training row. Each click buys a level, and a held button clicks several times a frame.</summary>
 public sealed class CellTrainView : Component
 {
     const int GuideOrder = 1;
@@ -29,11 +24,8 @@ public sealed class CellTrainView : Component
     /// <summary>The first leads on from the page's button, the second from its tab.</summary>
     List<GuidePointer> listGuidePointer = [];
 
-    readonly HeldGain gain = new();
+    readonly TrainingGrowth growth = new();
     TrainData? trainData;
-
-    /// <summary>What the current press has paid.</summary>
-    long _totalCost;
 
     public TrainData Data => trainData!;
 
@@ -110,31 +102,19 @@ public sealed class CellTrainView : Component
     public void OnClickUpgrade()
     {
         long cost = Data.UpgradeCost;
-        if (!gain.Buy(Data.TryUpgrade))
+        if (!growth.Buy(Data))
         {
             if (!Data.IsMaxLevel) PopupManager.ShowToast("PopupTrain_Lack_Material".Localize());
             buttonTrain.Cancel();
             return;
         }
 
-        _totalCost = Utils.AddUpToMax(_totalCost, cost);
         logAction?.Invoke(Data, cost);
         goFxTrain.Play();
         Utils.TweenBounceObject(imgStatIcon.Object, IconHop);
         SoundManager.PlaySFX(SFX.sfx_coin_use);
-        MissionConditionSystem.ReportMission(eMissionType.TRAINING_ANY, 1);
     }
 
-    /// <summary>Runs when a press ends. That event also fires on enabling and disabling, so it returns early if nothing was bought.</summary>
-    public void CheckPlayerData()
-    {
-        long cost = _totalCost;
-        if (cost == 0) return;
-        _totalCost = 0;
-        ContentUnlockSystem.CheckCondition(true);
-        MissionConditionSystem.UpdateMission();
-        gain.Show();
-        LogManager.SOFT_CURRENCY_SPENT((eCurrencyType)Data.Spec.material_item_id, cost, "train", "train_level_up");
-        PDManager.RequestSave(eUserData.Currency, eUserData.Train);
-    }
+    /// <summary>Runs when a press ends, and whenever the button is enabled or disabled.</summary>
+    public void CheckPlayerData() => growth.Finish();
 }

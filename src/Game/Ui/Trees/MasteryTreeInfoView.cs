@@ -24,13 +24,7 @@ public sealed class MasteryTreeInfoView : PointTreeInfoView<MasteryTreeNode>
     {
         if (Node is not { IsActive: true, NextSpec: { } next }) return;
 
-        var mastery = PDManager.Data.Mastery;
-        if (mastery.UsePoint(next))
-        {
-            mastery.AddMastery(next);
-            PDManager.RequestSave(eUserData.Mastery);
-            fxLevelUp.Play();
-        }
+        if (MasterySystem.Learn(next)) fxLevelUp.Play();
         else PopupManager.ShowToast("Currency_Lack_MASTERY_POINT".Localize());
         SoundManager.PlaySFX(SFX.sfx_click);
         RedrawAll();

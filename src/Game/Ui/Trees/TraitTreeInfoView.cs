@@ -39,7 +39,7 @@ public sealed class TraitTreeInfoView : PointTreeInfoView<TraitTreeNode>
             EndHold();
             return;
         }
-        if (!Trait.UsePoint(next))
+        if (!TraitSystem.Learn(next))
         {
             SoundManager.PlaySFX(SFX.sfx_click);
             EndHold();
@@ -47,7 +47,6 @@ public sealed class TraitTreeInfoView : PointTreeInfoView<TraitTreeNode>
             return;
         }
 
-        Trait.AddTrait(next);
         // Before the panel is redrawn: at the top level that hides the button, which ends the press and sends the log.
         AddLog(next, next.cost_point);
         RedrawAll();

@@ -15,6 +15,9 @@ public sealed partial class HeroStatModule : UnitStatModule
 
     static HeroStatModule() => StaticState.ResetBy(static () => (lastHeroTotalPower, isSkipShowingTotalPowerInThisFrame) = (0, false));
 
+    /// <summary>The total power at this moment, or 0 without a hero.</summary>
+    public static double TotalPower => InGameManager.Hero?.StatModule.GetTotalPower() ?? 0;
+
     /// <summary>The total power at the end of the previous frame, which the power popup compares against.</summary>
     public static double lastHeroTotalPower { get; private set; }
 

@@ -1,6 +1,6 @@
-using Thornvale.Game.World;
+using Thornvale.Game.Battle.Units;
 
-namespace Thornvale.Game.Battle.Units;
+namespace Thornvale.Game.Systems.Progression;
 
 /// <summary>
 /// Adds up what a held button buys for the hero's power. Each purchase is measured by itself, because he changes weapons in the meantime.
@@ -10,14 +10,12 @@ public sealed class HeldGain
     double bought, shown;
     int shownIn;
 
-    static double Power => InGameManager.Hero?.StatModule.GetTotalPower() ?? 0;
-
     /// <returns>What the purchase returns: whether it succeeded.</returns>
     public bool Buy(Func<bool> purchase)
     {
-        double before = Power;
+        double before = HeroStatModule.TotalPower;
         bool isBought = purchase();
-        bought += Power - before;
+        bought += HeroStatModule.TotalPower - before;
         return isBought;
     }
 
