@@ -31,7 +31,8 @@ public sealed partial class PopupManager
     public static void ShowToast(string msg, eToastType type = eToastType.NORMAL, string? icon = null)
     {
         if (type == eToastType.NORMAL) ShowNow();
-        else MessageLane.Announce(ePopupType.TOAST, ShowNow);
+        // Nothing else tells what has been unlocked, so each of these is a kind of its own.
+        else MessageLane.Announce(type == eToastType.CONTENT_UNLOCK ? msg : type, ShowNow);
 
         void ShowNow() => Show<PopupToast>()?.SetData(type, msg, icon);
     }
@@ -45,8 +46,8 @@ public sealed partial class PopupManager
     /// <summary>Shows the hero's power if it has grown since the last frame.</summary>
     public static void ShowTotalPower()
     {
-        if (!InGameManager.IsInitialized || HeroStatModule.isSkipShowingTotalPowerInThisFrame || InGameManager.Hero is not { } hero) return;
-        ShowPowerGain(hero.StatModule.GetTotalPower() - HeroStatModule.lastHeroTotalPower);
+        if (InGameManager.IsInitialized && !HeroStatModule.isSkipShowingTotalPowerInThisFrame)
+            ShowPowerGain(HeroStatModule.TotalPower - HeroStatModule.lastHeroTotalPower);
     }
 
     /// <summary>Shows a gain that need not have come in this frame.</summary>

@@ -16,7 +16,8 @@ public sealed class MessageLane : Component
 
     static readonly List<LaneMessage> shown = [];
 
-    static readonly List<(ePopupType Notice, Action Show)> waiting = [];
+    /// <summary>The notices that a lane holds, by their kind, the oldest kind first.</summary>
+    static readonly OrderedDictionary<object, Action> waiting = [];
 
     static MessageLane() => StaticState.ResetBy(static () => waiting.Clear());
 
@@ -44,14 +45,15 @@ public sealed class MessageLane : Component
     (bool IsOnTop, int Order) Depth => Object.Canvas is { } canvas ? (canvas.IsOnTop, canvas.Order) : default;
 
     /// <summary>Shows a notice now, or as soon as the uppermost lane does not hold notices.</summary>
-    public static void Announce(ePopupType notice, Action show)
+    /// <param name="kind">It replaces a notice of the same kind that still waits.</param>
+    public static void Announce(object kind, Action show)
     {
-        if (Current is { HoldsNotices: true }) waiting.Add((notice, show));
+        if (Current is { HoldsNotices: true }) waiting[kind] = show;
         else show();
     }
 
-    /// <summary>Drops the notices of this kind that have not been shown yet.</summary>
-    public static void Forget(ePopupType notice) => waiting.RemoveAll(one => one.Notice == notice);
+    /// <summary>Drops a notice that has not been shown yet.</summary>
+    public static void Forget(object kind) => waiting.Remove(kind);
 
     /// <summary>Whether a visible message stands there.</summary>
     public static bool IsTaken(in Area place)
@@ -77,10 +79,11 @@ public sealed class MessageLane : Component
     protected override void LateUpdate()
     {
         if (messages.Count + waiting.Count == 0 || Current != this) return;
-        while (!HoldsNotices && waiting is [var next, ..])
+        while (!HoldsNotices && waiting.Count > 0)
         {
+            var show = waiting.GetAt(0).Value;
             waiting.RemoveAt(0);
-            next.Show();
+            show();
         }
         Arrange(Object.Rect!.InWorld);
     }

@@ -134,6 +134,23 @@ public sealed class SharedBaseTests : WidgetTest
     }
 
     [Fact]
+    public void Only_the_newest_notice_of_each_kind_waits_but_every_unlock_is_told()
+    {
+        var told = new List<string>();
+        PopupManager.Show(ePopupType.SUMMON_COSTUME_PRODUCTION);
+        foreach (string stage in (string[])["1-1 cleared", "1-2 cleared"]) MessageLane.Announce(ePopupType.ISLAND_ALARM, () => told.Add(stage));
+        foreach (string unlocked in (string[])["Pets", "Guilds"]) PopupManager.ShowToast(unlocked, eToastType.CONTENT_UNLOCK);
+
+        PopupManager.Hide(ePopupType.SUMMON_COSTUME_PRODUCTION);
+        PopupManager.Show<PopupOption>();
+        Loop.Run(.3f);
+        told.AddRange(Shown());
+        Loop.Run(3.2f);
+        told.AddRange(Shown());
+        Assert.Equal(["1-2 cleared", "Pets", "Guilds"], told);
+    }
+
+    [Fact]
     public void An_unlock_notice_that_a_reveal_cuts_short_comes_again()
     {
         PopupManager.Show<PopupOption>();
