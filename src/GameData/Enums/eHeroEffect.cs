@@ -115,3 +115,13 @@ public enum eHeroEffect
     AVOID_RATE_UP = 109,
     SKILL_POWER_RATE_UP = 110,
 }
+
+public static class HeroEffectKinds
+{
+    /// <summary>Whether it adds to the damage that the hero and his companions deal, not only to his health or to what he earns.</summary>
+    public static bool RaisesDamage(this eHeroEffect effect) => effect is not (
+        eHeroEffect.NONE or eHeroEffect.MAX_HP_RATE_UP or eHeroEffect.HP_REGEN_RATE_UP or eHeroEffect.AVOID_RATE_UP or eHeroEffect.WEAPON_SWITCH_HEAL
+        or eHeroEffect.PET_EQUIP_SAME_THREE_TYPE_HP_RATE_UP or eHeroEffect.EQUIP_PET_DESERT_HP_REGEN
+        or eHeroEffect.GOLD_GAIN_RATE_UP or eHeroEffect.EXP_GAIN_RATE_UP
+        or eHeroEffect.MAX_MEDITATION_POINT_UP or eHeroEffect.MEDITATION_REWARD_RATE_UP or eHeroEffect.TRAINING_TIME_REDUCE);
+}

@@ -30,10 +30,10 @@ public static class PetTables
     /// <summary>What a worn pet adds to the damage to a boss, as if it raised the attack.</summary>
     public static double WornAttack(SpecPet pet, int level)
     {
-        var (effect, factor) = Array.Find(worn, one => one.Effect == pet.equip_effect_key && one.Factor > 0);
-        return effect is eHeroEffect.MAX_HP_RATE_UP or eHeroEffect.GOLD_GAIN_RATE_UP
-            ? 0
-            : (pet.equip_effect_base_value + pet.equip_effect_up_value * (level - 1)) / factor;
+        if (!pet.equip_effect_key.RaisesDamage()) return 0;
+
+        double factor = worn.First(one => one.Effect == pet.equip_effect_key && one.Factor > 0).Factor;
+        return (pet.equip_effect_base_value + pet.equip_effect_up_value * (level - 1)) / factor;
     }
 
     public static IEnumerable<SpecPetUpgrade> Upgrades() =>

@@ -65,7 +65,7 @@ public sealed class GrowthErrands(ScreenDriver driver) : Errands(driver)
 
     /// <summary>What a worn pet adds to the hero's damage. Any pet is better than none.</summary>
     static double StrengthOf(ItemDataPet? pet) =>
-        pet is null ? -1 : pet.SpecPet.equip_effect_key is eHeroEffect.MAX_HP_RATE_UP or eHeroEffect.GOLD_GAIN_RATE_UP ? 0 : pet.GetEquipEffectValue();
+        pet is null ? -1 : pet.SpecPet.equip_effect_key.RaisesDamage() ? pet.GetEquipEffectValue() : 0;
 
     static bool CanLearnMastery(int family) =>
         MasterySystem.TreeModel.GetNodeList(family).Any(node => node.IsActive && node.NextSpec?.cost_point <= Data.Mastery.GetPoint(family));

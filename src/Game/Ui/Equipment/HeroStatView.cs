@@ -5,8 +5,8 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>
-/// The hero's eight main stats. They are polled, because stats are computed on demand and hero effects and buffs change them without
-/// raising an event.
+/// The hero's eight main stats with the weapon in hand; exchanging a weapon in another slot changes nothing here. They are polled,
+/// because stats are computed on demand and hero effects and buffs change them without raising an event.
 /// </summary>
 public sealed class HeroStatView : Component
 {
