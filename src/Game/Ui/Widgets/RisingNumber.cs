@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Animates the label on the same object to each new value, with a bounce when the value rises.</summary>
+/// <summary>Animates the label on the same object to each new value, with a bounce when the value has grown.</summary>
 public sealed class RisingNumber : Component
 {
     public const float CountTime = .4f;
@@ -9,6 +9,9 @@ public sealed class RisingNumber : Component
 
     Action<Label, double> write = AmountFormats.WriteAlphabet;
     double shown, goal;
+
+    /// <summary>Set it to false for a value that also rises and falls without growth, as with the weapon in hand.</summary>
+    public bool Hops { get; set; } = true;
 
     /// <summary>Shows the value immediately and sets the formatter for later values.</summary>
     public void Show(double value, Action<Label, double> form)
@@ -22,7 +25,7 @@ public sealed class RisingNumber : Component
     public void CountTo(double value, float seconds = CountTime)
     {
         if (value == goal) return;
-        if (value > goal) Utils.TweenBounceObject(Object, Hop);
+        if (Hops && value > goal) Utils.TweenBounceObject(Object, Hop);
         goal = value;
         Tweens.KillOf(this);
         Tweens.Count(this, shown, value, seconds, Write).Ease(Ease.OutCubic).RealTime();
