@@ -12,6 +12,7 @@ public sealed class PopupDispatchInfoView : SubPanel
     Label txtTitle = null!, txtLevel = null!, txtCompleteTime = null!, txtLevelUpCurrency = null!;
     Label txtStoredFame = null!, txtStoredDispatchExp = null!, txtStoredGiftPoint = null!;
     Label txtFamePerTick = null!, txtDispatchExpPerTick = null!, txtGiftPointPerTick = null!;
+    CountdownText txtBackIn = null!;
     Image imgTemple = null!, imgRegionIcon = null!, imgConditionIcon1 = null!, imgConditionIcon2 = null!, imgStoredFame = null!, iconLevelUpCurrency = null!;
     SceneObject costumeViewOff = null!, goRedDot = null!, goStorageFull = null!, goFoxRunning = null!;
     SceneObject goCompleteOn = null!, goLevelUpOn = null!, goLevelUpOff = null!, goLevelUpMax = null!, goLevelUpCurrency = null!;
@@ -64,6 +65,8 @@ public sealed class PopupDispatchInfoView : SubPanel
         ShowStores();
         ShowLevelUp(isOffered: state is eDispatchState.READY or eDispatchState.ING);
         goFoxRunning.SetActive(state == eDispatchState.ING);
+        txtBackIn.Object.SetActive(state == eDispatchState.ING);
+        if (region.Periodic is { } timer) txtBackIn.Follow(() => timer.LeftTimeSpan);
         goCompleteOn.SetActive(state == eDispatchState.DONE);
         goStorageFull.SetActive(state == eDispatchState.DONE);
 
