@@ -43,7 +43,7 @@ public static class StatTables
     {
         int place = Grades.Place(item.rarity, item.sub_rarity);
         bool jewel = item.main_type == eItemMainType.ARMOR && (eArmorType)item.sub_type is eArmorType.NECKLACE or eArmorType.RING;
-        double worn = jewel ? Jewel(place) : Gear(place);
+        double worn = ThreeDigits(jewel ? Jewel(place) : Gear(place));
         yield return Row(eStatRefType.NORMAL_BASE, worn);
         yield return Row(eStatRefType.NORMAL_INCREASE, worn / 20);
         yield return Row(eStatRefType.OWNING_BASE, worn / 10);
@@ -59,5 +59,12 @@ public static class StatTables
             else row.max_hp_rate = rounded;
             return row;
         }
+    }
+
+    /// <summary>Rounded for the reader: a weapon would promise +29.99% otherwise.</summary>
+    static double ThreeDigits(double value)
+    {
+        double unit = Math.Pow(10, Math.Floor(Math.Log10(value)) - 2);
+        return Math.Round(value / unit) * unit;
     }
 }
