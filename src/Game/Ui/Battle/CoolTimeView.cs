@@ -12,6 +12,9 @@ public sealed class CoolTimeView : Component
     Image? imgFill = null;
     Slider? imgSlider = null;
 
+    /// <summary>A clock's plate, which would stay behind empty.</summary>
+    SceneObject? goClock = null;
+
     public CoolTimeModel? BindedCoolTime { get; private set; }
 
     /// <summary>The view polls the model every frame, so there is no subscription to remove.</summary>
@@ -34,6 +37,7 @@ public sealed class CoolTimeView : Component
         txtTime?.Object.SetActive(isCooling);
         imgFill?.Object.SetActive(isCooling);
         imgSlider?.Object.SetActive(isCooling);
+        goClock?.SetActive(isCooling);
         if (BindedCoolTime is not { Done: false } model) return;
 
         float left = 1 - model.Progress;
