@@ -13,6 +13,7 @@ public sealed class AttributeDungeonInfoView : SubPanel
     CellAttributeDungeonLevel cellDungeonLevel = null!;
     Label txtHighScore = null!, txtTier = null!, txtRewardValue = null!, txtRemainTicket = null!;
     Image imgRewardIcon = null!, imgTicketIcon = null!;
+    Button btnSweep = null!;
     List<SceneObject> listGoAdIcon = null!;
 
     public eAttributeType AttributeType => attributeType;
@@ -42,6 +43,7 @@ public sealed class AttributeDungeonInfoView : SubPanel
         double score = (double)PDManager.Data.Dungeon.GetDungonHighScoreData(eDungeonType.ATTRIBUTE, (int)attributeType).GetHighScore();
         var tier = SpecCall.GetDungeonAttribute(score);
         txtHighScore.Text = Utils.GetAlphabetText(score);
+        btnSweep.SetGrey(score == 0);
         txtTier.Write(tier.id);
         imgRewardIcon.Picture = ResourceManager.GetItemIcon((int)ItemSystem.GetAttributeStoneTypeByAttributeType(attributeType));
         txtRewardValue.Write(tier.reward_count);

@@ -1,14 +1,16 @@
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
 /// <summary>An attribute dungeon level with its high score and remaining entries.</summary>
 public sealed class CellAttributeDungeonLevel : Component
 {
-    // Absent in the information view, which has lines of its own for them.
+    // Absent in the information view, which has elements of its own for them.
     Label? txtHighScore = null, txtTicketCount = null;
     SceneObject? goIconTicket = null, goIconAd = null;
+    Button? btnSweepLevel = null;
 
     Action<SpecStage, SpecDungeonCondition>? OnEnter, OnSweep;
 
@@ -24,7 +26,9 @@ public sealed class CellAttributeDungeonLevel : Component
 
     public void UpdateView()
     {
-        txtHighScore?.Text = PDManager.Data.Dungeon.GetDungonHighScoreData(_binededCondition.dungeon_type, _binededStage.stage_order).GetHighScore().ToString();
+        var highScore = PDManager.Data.Dungeon.GetDungonHighScoreData(_binededCondition.dungeon_type, _binededStage.stage_order).GetHighScore();
+        txtHighScore?.Text = highScore.ToString("#,0");
+        btnSweepLevel?.SetGrey(highScore.IsZero);
         UpdateTicket();
     }
 
