@@ -12,13 +12,13 @@ public sealed class SharedBaseTests : WidgetTest
     const int Gold = (int)eCurrencyType.GOLD;
 
     [Fact]
-    public void A_raid_boss_states_its_elements_with_two_decimals()
+    public void A_raid_boss_states_its_elements_without_idle_decimals()
     {
         var line = Templates.Build<DungeonAttributeBonusDescription>(Sheet);
         line.ShowWeakness((int)eAttributeType.FIRE, 3000);
-        Assert.Equal("PopupGuildRaid_Attribute_Desc_Weak_1".Localize("30.00"), TextOf(line, "txtDesc"));
+        Assert.Equal("PopupGuildRaid_Attribute_Desc_Weak_1".Localize(30), TextOf(line, "txtDesc"));
         line.ShowResistance((int)eAttributeType.ICE, 1250);
-        Assert.Equal("PopupGuildRaid_Attribute_Desc_Reg_2".Localize("12.50"), TextOf(line, "txtDesc"));
+        Assert.Equal("PopupGuildRaid_Attribute_Desc_Reg_2".Localize(12.5), TextOf(line, "txtDesc"));
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class DungeonAttributeBonusDescription : Component
         txtDesc.Text = desc;
     }
 
-    /// <param name="value">In hundredths of a percent, shown with two decimals.</param>
+    /// <param name="value">In hundredths of a percent.</param>
     void Show(string kind, int element, int value) =>
-        SetData((eAttributeType)element, true, $"PopupGuildRaid_Attribute_Desc_{kind}_{element}".Localize($"{value * .01m:0.00}"));
+        SetData((eAttributeType)element, true, $"PopupGuildRaid_Attribute_Desc_{kind}_{element}".Localize(value * .01m));
 }

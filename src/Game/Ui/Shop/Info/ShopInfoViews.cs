@@ -32,7 +32,7 @@ public sealed class ShopInfoView : ShopInfoViewBase
     List<ShopCurrencyInfoData> listShopInfo = null!;
 
     public static string GetConvertValue(eCurrencyType type, double amount) =>
-        type is eCurrencyType.GEM or eCurrencyType.GOLD ? Utils.GetThousandCommaText(amount) : $"x{amount}";
+        (type is eCurrencyType.GEM or eCurrencyType.GOLD ? "" : "x") + Utils.GetThousandCommaText(amount);
 
     public override void UpdateView() => Amounts?.Fill(listShopInfo);
 }
@@ -41,7 +41,7 @@ public sealed class ShopInfoView_Point : ShopInfoViewBase
 {
     List<ShopPointInfoData> listShopInfo = null!;
 
-    public static string GetConvertValue(ePointType type, double amount) => $"+{amount}";
+    public static string GetConvertValue(ePointType type, double amount) => "+" + Utils.GetThousandCommaText(amount);
 
     public override void UpdateView() => Amounts?.Fill(listShopInfo);
 }
