@@ -29,7 +29,7 @@ public sealed class PowerSaveSystemTests : GameTest
     [InlineData(eTabMenuType.GROWTH, ePopupType.None, PowerSaveLevel.Fx)]
     [InlineData(eTabMenuType.GROWTH, ePopupType.PASS, PowerSaveLevel.Main)]
     [InlineData(eTabMenuType.NONE, ePopupType.QUEST, PowerSaveLevel.Fx)]
-    public void Highest_cover_decides(eTabMenuType tab, ePopupType popup, PowerSaveLevel expected)
+    public void What_covers_the_most_of_the_battle_decides_what_is_drawn(eTabMenuType tab, ePopupType popup, PowerSaveLevel expected)
     {
         PowerSaveSystem.SelectedTab = tab;
         if (popup != ePopupType.None) PowerSaveSystem.AddPopupType(popup);

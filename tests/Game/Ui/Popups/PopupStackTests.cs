@@ -154,7 +154,7 @@ public sealed class PopupStackTests : GameTest
     }
 
     [Fact]
-    public void One_that_waited_opens_once()
+    public void A_popup_that_waited_for_its_turn_opens_once()
     {
         PopupManager.AddLayer(REVIEW);
         PopupManager.Show(PAUSE, isAddLayer: true);
