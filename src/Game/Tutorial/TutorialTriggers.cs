@@ -15,13 +15,15 @@ static class TutorialTriggers
     /// <summary>The first uncompleted tutorial whose trigger holds, or NONE. PERF: runs after every kill, so it must not allocate.</summary>
     public static eTutorialType FindDue()
     {
+        if (Player.Tutorial.CompletedIds.Count == 0) CompletePast();
+        var guide = Player.GuideMission.Type;
         foreach (var type in PlayerTutorial.Types)
         {
             if (Player.Tutorial.HasId(type)) continue;
 
             // A locked album also holds back the tutorials after it.
             if (type == eTutorialType.ALBUM_LEVELUP && !IsOpen(eContentUnlockKey.ALBUM)) break;
-            if (IsDue(type)) return type;
+            if (IsDue(type, guide)) return type;
         }
         return eTutorialType.NONE;
     }
@@ -37,22 +39,34 @@ static class TutorialTriggers
         return !needsFight || InGameManager.Battle is { State: eBattleState.BATTLE } && InGameManager.Hero is { Death: false };
     }
 
+    /// <summary>Version 0.1.0 recorded no tutorials. Its players don't need those to which earlier guide missions led.</summary>
+    static void CompletePast()
+    {
+        for (int mission = 1; mission < Player.GuideMission.Id; mission++)
+        {
+            var guide = SpecCall.GetGuideMission(mission)?.type ?? NONE;
+            foreach (var type in PlayerTutorial.Types)
+                if (type is eTutorialType.FIRST_NORMAL_DEATH or eTutorialType.FIRST_BOSS_DEATH || IsDue(type, guide)) Player.Tutorial.CompleteTutorial(type);
+        }
+    }
+
+    /// <param name="guide">The guide mission to which the tutorials belong.</param>
     /// <remarks>The two defeat tutorials are reserved by the stage battle instead.</remarks>
-    static bool IsDue(eTutorialType type) => type switch
+    static bool IsDue(eTutorialType type, eMissionType guide) => type switch
     {
         eTutorialType.SKILL_USE_RAPIER => true,
         eTutorialType.WEAPON_SETTING => HasSecondWeapon(),
-        eTutorialType.WEAPON_SWITCHING => IsGuideAt(WEAPON_SWITCH),
-        eTutorialType.TRAIN => IsGuideAt(TRAINING_ATTACK_LEVEL),
-        eTutorialType.DUNGEON_GEM => IsGuideAt(DUNGEON_ENTER_GEM) || IsGuideAt(DUNGEON_CLEAR_GEM),
-        eTutorialType.SUMMON_EQUIPMENT => IsGuideAt(SUMMON_EQUIP) || IsGuideAt(SUMMON_ANY),
+        eTutorialType.WEAPON_SWITCHING => guide == WEAPON_SWITCH,
+        eTutorialType.TRAIN => guide == TRAINING_ATTACK_LEVEL,
+        eTutorialType.DUNGEON_GEM => guide is DUNGEON_ENTER_GEM or DUNGEON_CLEAR_GEM,
+        eTutorialType.SUMMON_EQUIPMENT => guide is SUMMON_EQUIP or SUMMON_ANY,
         eTutorialType.EQUIP_MULTI_WEAPONS => Player.Tutorial.HasId(eTutorialType.SUMMON_EQUIPMENT),
-        eTutorialType.CLOVER_BUFF => IsGuideAt(ACTIVATE_CLOVER_BUFF) && !Player.Purchase.HasRecord(eProductID.qvex_pack_auto_buff),
-        eTutorialType.GUARDIAN_AWAKE_EQUIP => IsGuideAt(EQUIP_GUARDIAN_PHOENIX),
-        eTutorialType.GUARDIAN_BLESS => IsGuideAt(USE_GUARDIAN_BLESS),
+        eTutorialType.CLOVER_BUFF => guide == ACTIVATE_CLOVER_BUFF && !Player.Purchase.HasRecord(eProductID.qvex_pack_auto_buff),
+        eTutorialType.GUARDIAN_AWAKE_EQUIP => guide == EQUIP_GUARDIAN_PHOENIX,
+        eTutorialType.GUARDIAN_BLESS => guide == USE_GUARDIAN_BLESS,
         eTutorialType.SKILL_LEVELUP => HasCleared(eDungeonType.SKILL),
-        eTutorialType.MEDITATION_MINIGAME => IsGuideAt(MEDITATION_COMPLETE),
-        eTutorialType.MEDITATION_TRAINING => IsGuideAt(MEDITATION_TREE_COMPLETE),
+        eTutorialType.MEDITATION_MINIGAME => guide == MEDITATION_COMPLETE,
+        eTutorialType.MEDITATION_TRAINING => guide == MEDITATION_TREE_COMPLETE,
         eTutorialType.FOX_ORB => IsOpen(eContentUnlockKey.FOX_ORB),
         eTutorialType.FOX_ORB_EVOLVE_1 => Player.FoxOrb.IsCurTierMaxLevel(),
         eTutorialType.FOX_ORB_EVOLVE_2 => HasCleared(eDungeonType.ORB),
@@ -60,9 +74,9 @@ static class TutorialTriggers
         eTutorialType.QUEST => IsOpen(eContentUnlockKey.QUEST),
         eTutorialType.PET => Player.GuideMission.HasGuideMission() && Player.GuideMission.HasPrevCleared(SUMMON_PET),
         eTutorialType.GUIDE_EXPERIENCE => Player.Tutorial.HasId(eTutorialType.WEAPON_SWITCHING),
-        eTutorialType.DUNGEON_ATTRIBUTE => IsGuideAt(DUNGEON_ENTER_ATTRIBUTE) || IsGuideAt(DUNGEON_CLEAR_ATTRIBUTE),
-        eTutorialType.COSTUME_LEVELUP => IsGuideAt(COSTUME_LEVELUP),
-        eTutorialType.GUARDIAN_LEVELUP => IsGuideAt(GUARDIAN_LEVELUP),
+        eTutorialType.DUNGEON_ATTRIBUTE => guide is DUNGEON_ENTER_ATTRIBUTE or DUNGEON_CLEAR_ATTRIBUTE,
+        eTutorialType.COSTUME_LEVELUP => guide == COSTUME_LEVELUP,
+        eTutorialType.GUARDIAN_LEVELUP => guide == GUARDIAN_LEVELUP,
         eTutorialType.ALBUM_LEVELUP => CanRaiseAnAlbum(),
         eTutorialType.DISPATCH => IsOpen(eContentUnlockKey.DISPATCH)
             && Player.Dispatch.All.FirstOrDefault() is { } first && DispatchSystem.HasCostumeFor(first),
@@ -71,8 +85,6 @@ static class TutorialTriggers
     };
 
     static bool IsOpen(eContentUnlockKey key) => ContentUnlockSystem.CheckUnlocked(key);
-
-    static bool IsGuideAt(eMissionType type) => Player.GuideMission.HasGuideMission() && Player.GuideMission.Type == type;
 
     static bool HasCleared(eDungeonType type) => Player.Dungeon.GetDungeon(type).ClearCount >= 1;
 

@@ -4,6 +4,7 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Tutorial;
 using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests;
@@ -29,11 +30,15 @@ public sealed class OldDataFolderTests : PlayTest
             game.Mouse.Await("goTouchBar");
             Assert.Equal(File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Storage", "data-folder-0.1.0.txt")), Progress());
 
-            game.HasPrologue = true;
+            game.HasPrologue = game.HasTutorials = true;
             game.PassSplash();
             Assert.Equal((eBattleMode.STAGE, 1), (InGameManager.BattleMode, PDManager.Data.Dungeon.ScenarioDungeon.CurStage));
             long kills = PDManager.Data.AlwaysSave.TotalMonsterKillCount;
             game.Until(() => PDManager.Data.AlwaysSave.TotalMonsterKillCount > kills, "the next kill");
+            // That version recorded no tutorials, and its player needs none for beginners.
+            game.Play(60);
+            Assert.False(TutorialManager.IsPlaying);
+            Assert.Contains((int)eTutorialType.TRAIN, PDManager.Data.Tutorial.CompletedIds);
             game.Close();
         });
     }
