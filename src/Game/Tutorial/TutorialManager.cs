@@ -29,6 +29,9 @@ public sealed class TutorialManager : GameObjectSingleton<TutorialManager>
     public static TutorialBase? CurPlayingTutorial => Inst?._curPlayingTutorial;
     public static bool IsPlaying => CurPlayingTutorial is { IsPlaying: true };
 
+    /// <summary>False also while a tutorial waits for the player to close a popup.</summary>
+    public static bool IsBlockingInput => IsPlaying && UI.IsBlocking;
+
     /// <summary>The controls that are on the tutorial panel now.</summary>
     public static IEnumerable<TutorialElement> Highlighted => _listTutorialElement.Where(static element => element.IsActivated);
 

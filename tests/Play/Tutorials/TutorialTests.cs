@@ -4,10 +4,12 @@ using Thornvale.Engine.Screens;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Meditation;
+using Thornvale.Game.Ui.Quests;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Play.Tests.Screens;
 
@@ -175,6 +177,19 @@ public sealed class TutorialTests : PlayTest
     });
 
     [Fact]
+    public void The_back_key_closes_the_reward_that_a_tutorial_waits_for() => Run(game =>
+    {
+        game.Enter();
+        PopupManager.Show(ePopupType.REWARD);
+        var script = new TutorialSetup(Machine, game).Trigger(eTutorialType.EQUIP_MULTI_WEAPONS);
+        game.Until(static () => !TutorialManager.UI.IsBlocking, "the wait in which the screen is free");
+        game.Mouse.Back();
+        Assert.False(PopupManager.IsOpened(ePopupType.REWARD));
+        new TutorialFollower(game).Follow(script);
+        AssertGameIsFree();
+    });
+
+    [Fact]
     public void The_gear_tutorial_opens_the_heros_page_also_for_a_player_who_has_just_done_so() => Run(game =>
     {
         game.Enter();
@@ -326,6 +341,7 @@ public sealed class TutorialTests : PlayTest
     {
         Assert.False(TutorialManager.IsPlaying);
         Assert.Equal(1, TimeManager.BaseTimeScale);
+        Assert.Equal(GuideMissionSystem.IsAmongTheFirst, Loop.Current.Scene.Root.GetBelow<GuideMissionUI>()!.Object.FindBelow("goHudGuide")!.IsActiveSelf);
         Assert.Empty(Loop.Current.Scene.Root.GetAllBelow<TutorialUI>(includeInactive: true).SelectMany(static layer => layer.TutorialPanel.Children));
     }
 
