@@ -34,7 +34,12 @@ public sealed class PopupNickName : PopupBase
     /// <summary>Without the close button, only setting a name closes the popup.</summary>
     public void SetCloseButtonActive(bool isActive) => goButtonClose.SetActive(isActive);
 
-    public void OnTyping() => txtWarning.Text = "";
+    public void OnTyping()
+    {
+        txtWarning.Text = "";
+        // Its place is that of the warning, and it was about another name.
+        PopupManager.GetOpened<PopupToast>()?.ClearAndCheckRun(eToastType.NORMAL);
+    }
 
     /// <summary>Asks the server whether the name is available, without taking it.</summary>
     public void CheckNickName()
