@@ -82,6 +82,19 @@ public sealed class SpeechTests : StageTest
     }
 
     [Fact]
+    public void A_cry_makes_way_for_the_words_that_follow_it()
+    {
+        Watch(2);
+        var speaker = new SceneObject("Speaker");
+        var cry = FXSpeechBubble.Say("Huh?!", 5, eSpeechBubbleType.SURPRISE, eSpeechBubbleSpeakerType.NORMAL, speaker, eSpeechBubbleOrderLevel.ONE);
+        Play(.5);
+        Assert.True(IsHeard(cry));
+        Say(speaker, eSpeechBubbleOrderLevel.THREE);
+        Play(.15);
+        Assert.Equal(0, cry.Get<Group>()!.Alpha);
+    }
+
+    [Fact]
     public void Actors_who_say_the_same_speak_together()
     {
         Watch(2);

@@ -171,19 +171,27 @@ public sealed class FXSpeechBubble : Component
     }
 
     /// <summary>
-    /// Every bubble is hidden while a page is open and once its speaker has gone, a "!" also where it would touch the HUD, and words while
-    /// their speaker charges, another one is heard or the star of a new level overlaps them.
+    /// Every bubble is hidden while a page is open and once its speaker has gone, a "!" also where it would touch the HUD or the
+    /// words that follow it, and words while their speaker charges, another one is heard or the star of a new level overlaps them.
     /// </summary>
     bool IsHidden()
     {
         if (!LobbyUI.IsTabClosed || BindedAnchor is { IsActive: false }) return true;
         if (_speechBubbleType == eSpeechBubbleType.SURPRISE)
-            return speaker is { Death: true } || BalloonPlacement.IsOnHud(Object.WorldPosition, GetBalloon()?.txt?.Object.Rect!.OffsetMax.Y ?? 0);
+            return speaker is { Death: true } || IsFollowedByWords() || BalloonPlacement.IsOnHud(Object.WorldPosition, GetBalloon()?.txt?.Object.Rect!.OffsetMax.Y ?? 0);
         if (!HasWords) return false;
         // The words of one who charges past the hero would fly over him.
         if (speaker is { IsForceMoving: true }) return true;
         HasYielded |= SpeechDirector.MustYield(this);
         return HasYielded || SpeechDirector.MustWait(this) || Covered.Overlaps(SpeechDirector.Reserved);
+    }
+
+    /// <summary>Its speaker has gone on to words, which would lie on it.</summary>
+    bool IsFollowedByWords()
+    {
+        foreach (var other in listSpeechBubble)
+            if (other.Initialized && other.HasWords && other.BindedAnchor == BindedAnchor) return true;
+        return false;
     }
 
     void Animate(string state) => GetBalloon()?.goRoot?.Get<Animator>()?.Fire(state);

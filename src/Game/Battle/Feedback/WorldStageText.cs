@@ -1,11 +1,12 @@
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
 
 /// <summary>
-/// The next stage's label above the hero's path. It shrinks away once the hero has passed it, and makes way for an announcement and for words.
+/// The next stage's label on the ground before the hero's path, where no button of the HUD stands. It shrinks away once the hero has passed it, and makes way for an announcement and for words.
 /// It is hidden while a page is open, because it would run through the stage's title there.
 /// </summary>
 public sealed class WorldStageText : Component
@@ -15,7 +16,7 @@ public sealed class WorldStageText : Component
     /// <summary>The distance behind the hero at which it has vanished, short of the side buttons.</summary>
     const float GoneAfter = 4;
 
-    const float TextHeight = 3.9f, AlphaPerSecond = 5;
+    const float TextHeight = -2.9f, AlphaPerSecond = 5;
 
     /// <summary>Half of the label's size on the screen.</summary>
     static readonly Vector2 Reach = new(120, 60);
@@ -41,7 +42,8 @@ public sealed class WorldStageText : Component
     {
         if (!LobbyUI.IsTabClosed) return true;
         var middle = CameraManager.MainCam.ToView(textMesh!.Object.WorldPosition);
-        return SpeechDirector.IsTaken(new Area(middle - Reach, middle + Reach));
+        var place = new Area(middle - Reach, middle + Reach);
+        return SpeechDirector.IsTaken(place) || MessageLane.IsTaken(place);
     }
 
     WorldText Make()
