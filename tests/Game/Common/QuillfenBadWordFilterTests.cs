@@ -1,3 +1,5 @@
+using Thornvale.GameData.Tables;
+
 namespace Thornvale.Game.Tests.Common;
 
 public sealed class QuillfenBadWordFilterTests : GameTest
@@ -9,6 +11,7 @@ public sealed class QuillfenBadWordFilterTests : GameTest
     [InlineData("이씨발놈아", "이**놈아")]
     [InlineData("I am a fan of hot pots and con artists", "I am a fan of hot pots and con artists")]
     [InlineData("Die Nachtwächter sind nett", "Die Nachtwächter sind nett")]
+    [InlineData("faszinierend, debilidad, the fittest", "faszinierend, debilidad, the fittest")]
     [InlineData("解体新書を読む", "解体新書を読む")]
     [InlineData(null, "")]
     public void All_languages_together(string? text, string expected)
@@ -23,6 +26,14 @@ public sealed class QuillfenBadWordFilterTests : GameTest
         Assert.Equal(expected, other);
 
         async GameTask Ask() => other = await QuillfenBadWordFilter.AsyncFilter(text);
+    }
+
+    [Fact]
+    public void The_games_own_texts_hold_no_bad_word()
+    {
+        QuillfenBadWordFilter.SetLanguage(QuillfenBadWordFilter.AllSupportedLanguages);
+        var texts = TextFolder.ReadAll(Loop.Current.Content.PathOf("texts")).Values.SelectMany(static language => language.Values);
+        Assert.DoesNotContain(texts, static text => QuillfenBadWordFilter.Contains(text));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Thornvale.Game.Systems.Guilds;
 using Thornvale.Server;
 
 namespace Thornvale.Play.Tests.Guilds;
@@ -68,11 +69,14 @@ public sealed class TwoPlayerTests : GuildTest
         Restart();
         using var ivy = new RemoteGuildPlayer(Machine.Address, "Ivy");
         ivy.Do(nameof(GuildPlayer.Join), OpenGuild);
+        string[] older = Write("old", 65);
         Play((game, player) =>
         {
             using var line = new ChatRelay();
             player.Join(OpenGuild);
             player.Say("before");
+            GuildChatSystem.Command_RequestHistory();
+            player.Hear(older[10]);
 
             line.Cut();
             ivy.Do(nameof(GuildPlayer.Say), "during the cut");
@@ -82,18 +86,27 @@ public sealed class TwoPlayerTests : GuildTest
             // This game stands still, and so stays disconnected, while more than two pages are written.
             Restart();
             ivy.Do(nameof(GuildPlayer.AwaitOffline));
-            string[] missed = [.. Enumerable.Range(1, 65).Select(static number => $"line {number}")];
-            foreach (string text in missed)
-            {
-                Machine.Clock.Pass(TimeSpan.FromSeconds(1));
-                ivy.Do(nameof(GuildPlayer.Say), text);
-            }
+            string[] missed = Write("line", 65);
 
             player.Hear(missed[0]);
             player.Say("after");
             ivy.Do(nameof(GuildPlayer.Hear), "after");
             Assert.Equal(["Rowan: before", "Ivy: during the cut", .. missed.Select(static text => $"Ivy: {text}"), "Rowan: after"],
                 GuildPlayer.ChatLines.SkipWhile(static text => !text.StartsWith("Rowan")));
+
+            GuildChatSystem.Command_RequestHistory();
+            player.Hear(older[0]);
         });
+
+        string[] Write(string name, int count)
+        {
+            string[] lines = [.. Enumerable.Range(1, count).Select(number => $"{name} {number}")];
+            foreach (string text in lines)
+            {
+                Machine.Clock.Pass(TimeSpan.FromSeconds(1));
+                ivy.Do(nameof(GuildPlayer.Say), text);
+            }
+            return lines;
+        }
     }
 }

@@ -2,11 +2,11 @@ using System.Text.RegularExpressions;
 
 namespace Thornvale.Game.Common;
 
-/// <summary>Holds the active word lists behind <see cref="QuillfenBadWordFilter"/> and applies them in order.</summary>
+/// <summary>Holds the word lists behind <see cref="QuillfenBadWordFilter"/>.</summary>
 public static class BadWordFilter
 {
-    static bool isCreated, _simpleCheck;
-    static Filters? filters;
+    // PERF: the lists are read on first use, so that start-up does not pay for them.
+    static Lazy<BadWordSelection>? selection;
 
     static BadWordFilter() => StaticState.ResetBy(ReloadDomain);
 
@@ -15,32 +15,26 @@ public static class BadWordFilter
 
     public static IReadOnlyList<string> SourceNames { get; private set; } = DefaultSourceNames;
 
-    // PERF: the lists are read on first use, so that start-up does not pay for them.
-    static Filters Active
+    static BadWordSelection Active
     {
         get
         {
             CreateBadWordFilter();
-            return filters ??= new Filters(
-                new BadWordList(SourceNames, isSimple: false), _simpleCheck ? new BadWordList(SourceNames, isSimple: true) : null, BadWordList.Domains());
+            return selection!.Value;
         }
     }
 
     /// <summary>Selects the system language, unless languages have already been selected.</summary>
     public static void CreateBadWordFilter()
     {
-        if (!isCreated) SetLanguage([Application.SystemLanguage]);
+        if (selection is null) SetLanguage([Application.SystemLanguage]);
     }
 
-    public static void ReloadDomain() => (isCreated, _simpleCheck, filters, SourceNames) = (false, false, null, DefaultSourceNames);
+    public static void ReloadDomain() => (selection, SourceNames) = (null, DefaultSourceNames);
 
     /// <summary>Languages without a word list are skipped.</summary>
-    public static void SetLanguage(IReadOnlyList<SystemLanguage> languages)
-    {
-        var available = QuillfenBadWordFilter.AllSupportedLanguages.Select(GetSourceName);
-        SourceNames = [.. DefaultSourceNames.Union(languages.Select(GetSourceName).Intersect(available))];
-        (isCreated, _simpleCheck, filters) = (true, languages.Any(IsSimpleCheck), null);
-    }
+    public static void SetLanguage(IReadOnlyList<SystemLanguage> languages) =>
+        (selection, SourceNames) = (new(() => new BadWordSelection(languages)), SourcesOf(languages));
 
     public static string Filter(string? input) => Active.Mask(input ?? "");
 
@@ -51,9 +45,15 @@ public static class BadWordFilter
     }
 
     public static bool Contains(string input, string additionalPatternsRegex) =>
-        Active.Words.IsIn(input)
-        || Active.SimpleWords?.IsIn(input) == true
+        Active.IsIn(input)
         || additionalPatternsRegex.Length > 0 && Regex.IsMatch(input, additionalPatternsRegex, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+
+    /// <summary>The default word lists and those of the languages that have one.</summary>
+    public static IReadOnlyList<string> SourcesOf(IReadOnlyList<SystemLanguage> languages)
+    {
+        var available = QuillfenBadWordFilter.AllSupportedLanguages.Select(GetSourceName);
+        return [.. DefaultSourceNames.Union(languages.Select(GetSourceName).Intersect(available))];
+    }
 
     public static string GetSourceName(SystemLanguage language) =>
         language is SystemLanguage.ChineseSimplified or SystemLanguage.ChineseTraditional ? "chinese" : language.ToEnumString().ToLowerInvariant();
@@ -62,15 +62,4 @@ public static class BadWordFilter
     public static bool IsSimpleCheck(SystemLanguage language) => language is
         SystemLanguage.Chinese or SystemLanguage.ChineseSimplified or SystemLanguage.ChineseTraditional
         or SystemLanguage.Japanese or SystemLanguage.Korean or SystemLanguage.Thai;
-
-    /// <param name="SimpleWords">Null unless an active language needs substring matching.</param>
-    sealed record Filters(BadWordList Words, BadWordList? SimpleWords, BadWordList Domains)
-    {
-        public string Mask(string text)
-        {
-            text = Words.ReplaceIn(text);
-            if (SimpleWords is not null) text = SimpleWords.ReplaceIn(text);
-            return Domains.ReplaceIn(text);
-        }
-    }
 }

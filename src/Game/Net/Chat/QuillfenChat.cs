@@ -7,7 +7,9 @@ public static class QuillfenChat
 {
     const int DefaultLimit = 200;
 
-    static QuillfenChat() => StaticState.ResetBy(static () => MessageLimitLength = DefaultLimit);
+    static Lazy<BadWordSelection>? badWords;
+
+    static QuillfenChat() => StaticState.ResetBy(static () => (MessageLimitLength, badWords) = (DefaultLimit, null));
 
     /// <summary>The longest text that can be sent, in UTF-16 units.</summary>
     public static int MessageLimitLength { get; private set; } = DefaultLimit;
@@ -15,11 +17,13 @@ public static class QuillfenChat
     /// <summary>Returns a client that is not connected yet, or null if the options are incomplete.</summary>
     public static IQuillfenChat? Create(QuillfenChatOption option) => option.Valid() ? new QuillfenChatImpl(option, new ChatSocket(option.Url)) : null;
 
-    [PublicAPI]
-    public static void SetBadWordLanguage(params IReadOnlyList<SystemLanguage> languages) => QuillfenBadWordFilter.SetLanguage(languages);
+    /// <summary>Selects the word lists for chat lines. Names keep those of <see cref="QuillfenBadWordFilter"/>, which also apply here until then.</summary>
+    public static void SetBadWordLanguage(params IReadOnlyList<SystemLanguage> languages) => badWords = new(() => new BadWordSelection(languages));
 
     [PublicAPI]
     public static void SetMessageLimitLength(int length) => MessageLimitLength = length;
+
+    internal static string MaskBadWords(string text) => badWords?.Value.Mask(text) ?? QuillfenBadWordFilter.Filter(text);
 }
 
 public sealed class QuillfenChatOption

@@ -84,7 +84,7 @@ public sealed partial class QuillfenChatImpl
     {
         if (message.text.Length == 0 && !mayBeEmpty) return EnumSendResult.ERROR_MESSAGE_EMPTY;
         if (message.text.Length > QuillfenChat.MessageLimitLength) return EnumSendResult.ERROR_MESSAGE_LIMIT_LENGTH;
-        return Emit(SocketEventType.send_message, message with { text = QuillfenBadWordFilter.Filter(message.text) });
+        return Emit(SocketEventType.send_message, message with { text = QuillfenChat.MaskBadWords(message.text) });
     }
 
     void OnRecvMessage(ChatMessage message)

@@ -12,14 +12,13 @@ public static class GuildChatSystem
     static readonly SortedSet<ChatTeamMessage> _recvMessages = new(Comparer<ChatMessage>.Default);
     static readonly Restartable powerSaves = new();
     static IQuillfenChat? _chat;
-    static long? _requestLastMessageTime;
     static bool isForceChatExit;
 
-    /// <summary>The newest time that was known before a reconnection, while older pages are fetched to close the gap up to it.</summary>
-    static long? gapStart;
+    /// <summary>The time of the oldest line, from which older pages go on; null if there are none.</summary>
+    static long? _requestLastMessageTime;
 
-    /// <summary>Where older pages went on before the reconnection; null if there were none.</summary>
-    static long? timeBeforeGap;
+    /// <summary>The newest time that was known before a reconnection, while the pages missed since are fetched; null otherwise.</summary>
+    static long? gapStart;
 
     static GuildChatSystem() => StaticState.ResetBy(static () =>
     {
@@ -76,6 +75,7 @@ public static class GuildChatSystem
             Log.Warn("The server offers no chat.");
             return;
         }
+        QuillfenChat.SetBadWordLanguage(SystemLanguage.Korean);
         _chat.IsAutoReconnection = true;
         _chat.OnConnect += OnConnect;
         _chat.OnDisconnect += OnDisconnect;
@@ -143,7 +143,7 @@ public static class GuildChatSystem
             _chat?.ExitTeam();
             return;
         }
-        if (IsEnterTeam && gapStart is null) (gapStart, timeBeforeGap) = (_recvMessages.Max?.creationTime, _requestLastMessageTime);
+        gapStart ??= _recvMessages.Max?.creationTime;
         (IsEnterTeam, IsEnterTeamIng) = (true, false);
         LobbyUI.UpdateGuildChatUI();
         AddPage(team, isHistory: false);
@@ -153,12 +153,14 @@ public static class GuildChatSystem
 
     static void AddPage(ChatTeamHistory page, bool isHistory)
     {
-        _requestLastMessageTime = page.isLastPage ? null : page.lastMessageTime;
+        long? next = page.isLastPage ? null : page.lastMessageTime;
+        // A reconnection brings new pages, some of them twice. They must not take the reader back to lines that are there already.
+        if (_recvMessages.Count == 0 || next is null || next < _requestLastMessageTime) _requestLastMessageTime = next;
         _recvMessages.UnionWith(page.messages);
         MessagesChanged.Raise(isHistory);
-        if (gapStart is null) return;
-        if (_requestLastMessageTime > gapStart) Command_RequestHistory();
-        else (_requestLastMessageTime, gapStart) = (timeBeforeGap, null);
+
+        if (next > gapStart) _chat?.RequestTeamHistory(next.Value);
+        else gapStart = null;
     }
 
     static void OnExitedTeam(ChatExitedTeam team)
@@ -172,7 +174,7 @@ public static class GuildChatSystem
     static void ForgetRoom()
     {
         IsEnterTeam = IsEnterTeamIng = false;
-        _requestLastMessageTime = gapStart = timeBeforeGap = null;
+        _requestLastMessageTime = gapStart = null;
         _recvMessages.Clear();
     }
 
