@@ -43,7 +43,7 @@ public sealed partial class GrpcManager
                 return;
             case (int)UniversalResponseCode.AuthDuplicatedLogin:
                 ShowFatalError(LanguageManager.GetPopupNetworkErrorTitle(), LanguageManager.GetDuplicatedLogin(), eCommonPopupKenType.SAD,
-                    LanguageManager.GetPopupDuplicatedLoginButtonExit());
+                    LanguageManager.GetPopupDuplicatedLoginButtonExit(), Utils.ExitGame);
                 break;
             case 300 or 301 or 302 or 400 or 404 or 500 or 502 or 503 or 505 or 509 or 512:
                 ShowNetworkErrorPopupWithRetry(detail);
@@ -113,10 +113,10 @@ public sealed partial class GrpcManager
         NetworkPopups.OfferExit(detailDesc);
     }
 
-    static void ShowFatalError(string title, string text, eCommonPopupKenType look, string? button = null)
+    static void ShowFatalError(string title, string text, eCommonPopupKenType look, string? button = null, Action? escapeAction = null)
     {
         StopQueue();
-        NetworkPopups.ShowFatalError(title, text, look, button ?? LanguageManager.GetPopupBanButton());
+        NetworkPopups.ShowFatalError(title, text, look, button ?? LanguageManager.GetPopupBanButton(), escapeAction);
     }
 
     static void StopQueue()

@@ -43,11 +43,12 @@ static class NetworkPopups
     public static void Tell(string detail) => Open(detail)?.SetButtonTextConfirm();
 
     /// <summary>Pauses the game and shows a popup whose only button exits it.</summary>
-    public static void ShowFatalError(string title, string text, eCommonPopupKenType look, string button)
+    /// <param name="escapeAction">What the back key does. By default it does nothing.</param>
+    public static void ShowFatalError(string title, string text, eCommonPopupKenType look, string button, Action? escapeAction = null)
     {
         PopupManager.Show(ePopupType.COMMON);
         PopupManager.GetPopup<PopupCommon>()?.SetData(true, title, text, look,
-            (true, button, Utils.ExitGame), (false, "", null), null);
+            (true, button, Utils.ExitGame), (false, "", null), escapeAction);
     }
 
     static PopupNetworkError? AskToRetry(string detail, Action retry)

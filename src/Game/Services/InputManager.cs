@@ -37,9 +37,10 @@ public sealed class InputManager : GameObjectSingleton<InputManager>
     public static void EscapeTopView()
     {
         var blocker = PopupManager.TopEscapablePopup is { CloseByEscapeType: PopupBase.ePopupEscapeType.BLOCK_ESCAPE } top ? top : null;
-        // A question stays above the screens that open after it, such as a cut-scene, but below the loading popup's block.
+        // A question stays above the screens that open after it, such as a cut-scene, but below the loading popup's block. That block never ends once
+        // the server has refused the running request for good.
         if (PopupManager.GetOpened<PopupCommon>() is { CloseByEscapeType: PopupBase.ePopupEscapeType.IGNORE } question
-            && (blocker is null || blocker.Object.Get<Canvas>()!.Order < PopupOrder.Loading)) question.InvokeEscapeAction();
+            && (question.IsNetworkStop || blocker is null || blocker.Object.Get<Canvas>()!.Order < PopupOrder.Loading)) question.InvokeEscapeAction();
         else if (blocker is not null) return;
         else if (_listStackInfo.Count > 0) DoTopEscapeStack();
         else if (SpecDataManager.Initialized) OpenExitGamePopup();

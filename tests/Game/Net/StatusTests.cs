@@ -29,6 +29,14 @@ public sealed class StatusTests : GameTest
         Assert.Equal(seen is Seen.Nothing or Seen.Toast or Seen.Confirm, isOver);
     }
 
+    [Theory, InlineData(504, true), InlineData(518, false), InlineData(520, false), InlineData(521, false)]
+    public void The_back_key_leaves_the_game_only_after_a_login_elsewhere(int status, bool leaves)
+    {
+        CallWith(Outcome.Status(status));
+        InputManager.EscapeTopView();
+        Assert.Equal(leaves, Loop.App.IsQuitting);
+    }
+
     [Theory, InlineData(StatusCode.Unavailable), InlineData(StatusCode.DeadlineExceeded), InlineData(StatusCode.Internal)]
     public void A_broken_line_is_tried_once_in_silence_and_then_asks(StatusCode failure)
     {

@@ -22,6 +22,8 @@ public sealed class PopupCommon : PopupBase
     /// <summary>The message pauses the game and can only be left by quitting, so no other message may replace it.</summary>
     bool _isNetworkStop;
 
+    public bool IsNetworkStop => _isNetworkStop;
+
     public static void Close() => PopupManager.Hide(ePopupType.COMMON);
 
     /// <summary>A question whose main button, and the back key, change nothing. Both answers close it.</summary>
