@@ -150,7 +150,7 @@ public sealed class MembershipTests : GuildTest
     }
 
     [Fact]
-    public void A_founding_whose_answer_is_lost_shows_its_price_with_the_guild()
+    public void A_founding_whose_answer_is_lost_shows_its_price_and_then_the_guild()
     {
         using var proxy = new FaultyProxy(Machine.Address);
         Play((game, player) =>
@@ -160,11 +160,11 @@ public sealed class MembershipTests : GuildTest
             int lost = 0;
             proxy.NextFault = () => proxy.Calls.ContainsKey("CreateGuild") && Interlocked.Increment(ref lost) == 1 ? Fault.LostReply : Fault.None;
             _ = GuildSystem.TryCreateGuildAsync("Wrens", GuildJoinType.Auto, "We meet at dawn.", stGuildLogo.Default, 0, 0);
-            game.Play(2);
-            Assert.Equal((false, gems), (GuildSystem.HasGuild, ItemSystem.GetAmount((int)eCurrencyType.GEM)));
+            game.Until(() => ItemSystem.GetAmount((int)eCurrencyType.GEM) == gems - GuildSystem.CreationPrice, "the price");
+            Assert.False(GuildSystem.HasGuild);
 
             player.OpenGuild();
-            Assert.Equal(("Wrens: Rowan*", gems - GuildSystem.CreationPrice), (GuildPlayer.Standing, ItemSystem.GetAmount((int)eCurrencyType.GEM)));
+            Assert.Equal("Wrens: Rowan*", GuildPlayer.Standing);
         }, proxy.Address);
     }
 
@@ -259,13 +259,22 @@ public sealed class MembershipTests : GuildTest
     });
 
     [Fact]
-    public void The_chat_keeps_every_languages_word_list_and_goes_on_loading_older_lines_after_a_reconnection()
+    public void The_chat_masks_fewer_words_than_names_may_hold() => Play((_, player) =>
+    {
+        player.Join(OpenGuild);
+        player.AwaitRoom();
+        GuildChatSystem.SendTeamMessage("Rowan", "¿A qué hora? Troia, 씨발");
+        player.Hear("¿A qué hora? Troia, **");
+        Assert.Equal(eNickNameValid.ContainBadWord, LanguageManager.IsValidNickName("Troia"));
+    });
+
+    [Fact]
+    public void The_chat_goes_on_loading_older_lines_after_a_reconnection()
     {
         Play((_, player) =>
         {
             player.Join(OpenGuild);
             player.AwaitRoom();
-            Assert.True(QuillfenBadWordFilter.Contains("Du Arschloch"));
             for (int number = 1; number <= 70; number++) player.Say($"line {number}");
         });
         Play((_, player) =>

@@ -27,8 +27,18 @@ public static partial class GuildSystem
         }
 
         string metadata = new GuildUserMetaData().ConvertDefaultMetaData();
-        var reply = await Ask(() => Client.CreateGuildAsync(guildName, joinType, serverId, guildDesc, stGuildLogo.ToJson(),
-            SpecCall.Option(eOption.MAX_GUILD_MEMBER_COUNT), minRequiredValue, "", metadata));
+        GuildCreateResponse reply;
+        try
+        {
+            reply = await Ask(() => Client.CreateGuildAsync(guildName, joinType, serverId, guildDesc, stGuildLogo.ToJson(),
+                SpecCall.Option(eOption.MAX_GUILD_MEMBER_COUNT), minRequiredValue, "", metadata));
+        }
+        catch (UnansweredException)
+        {
+            // The guild may have been founded and paid for.
+            await NetworkManager.RequestGetHardCurrency();
+            throw;
+        }
         if (!CheckException(reply.CommonResponseData))
         {
             var error = ErrorOf(reply.CommonResponseData);

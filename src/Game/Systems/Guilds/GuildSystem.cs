@@ -97,7 +97,7 @@ public static partial class GuildSystem
         var (before, wasMaster) = (MyGuild, IsMaster);
         var reply = await Ask(static () => Client.GetGuildInfoByUidAsync());
         if (!CheckException(reply.CommonResponseData)) return false;
-        if (HasLeft(before)) return true;
+        if (HasChanged(before)) return true;
 
         if (reply.GuildInfo?.Guild is null && MyGuild is { } lost)
         {
@@ -110,15 +110,13 @@ public static partial class GuildSystem
         Player.Guild.Profile.HasGuild = HasGuild;
         await RefreshRaidInfo();
         if (IsMaster && !wasMaster) await GuildApplicationListAsync();
-        // The answer to the founding was lost, and with it the new balance.
-        if (IsMaster && before is null) await NetworkManager.RequestGetHardCurrency();
         UpdateBadges();
         OnEventGuildRefresh.Raise();
         return true;
     }
 
-    /// <summary>The membership with which a reload began has ended meanwhile, so the reply is out of date.</summary>
-    static bool HasLeft(Guild? before) => before is not null && MyGuild?.GuildId != before.GuildId;
+    /// <summary>The membership has changed since the reload began, so the reply is out of date.</summary>
+    static bool HasChanged(Guild? before) => MyGuild?.GuildId != before?.GuildId;
 
     /// <param name="departure">A kick, or the player's own leaving whose reply was lost. Null if the guild is gone.</param>
     static void OnRemoved(GuildLeaveInfo? departure)
@@ -160,7 +158,7 @@ public static partial class GuildSystem
         var before = MyGuild;
         var rankInfos = await GetGuildRaidRankByGuildId(guildInfo.Guild.GuildId);
         if (await NetworkManager.GuildRaidRank(eGuildRankSearchType.CUR_SEASON) is (true, var ranking)) _myGuildRank = ranking?.MyRank;
-        if (!HasLeft(before)) RefreshGuildInfo(guildInfo, rankInfos);
+        if (!HasChanged(before)) RefreshGuildInfo(guildInfo, rankInfos);
     }
 
     public static void RefreshGuildInfo(GuildInfo? guildInfo, IReadOnlyList<RankInfo> rankInfos)

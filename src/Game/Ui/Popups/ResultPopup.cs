@@ -14,12 +14,14 @@ public abstract class ResultPopup : PopupBase
         CloseAction = null;
     }
 
-    public override void OnClickClose()
+    public override void OnClickClose() => CloseBy(base.OnClickClose);
+
+    protected void CloseBy(Action close)
     {
         // Cleared first, because an action may open the popup again.
         var actions = CloseAction;
         CloseAction = null;
-        base.OnClickClose();
+        close();
         actions?.Invoke();
     }
 }

@@ -6,12 +6,8 @@ namespace Thornvale.Game.Ui.Guilds;
 /// <summary>The members' raid levels. The player's own row is pinned below the list while it is not in view.</summary>
 public sealed class GuildRaidRankView : Component
 {
-    /// <summary>With more rows there is no room for the picture below them.</summary>
-    const int FewMembers = 2;
-
     CellList _scroller = null!;
     CellGuildRaidRanking cellTemplate = null!, myCell = null!;
-    SceneObject goFewMembers = null!;
     bool isMoving;
 
     public void Init() => ResetRaidInfo();
@@ -20,7 +16,6 @@ public sealed class GuildRaidRankView : Component
     {
         var raid = GuildSystem.GuildRaidInfo;
         _scroller.Show(raid?.rank_lists ?? [], cellTemplate, static (cell, info) => cell.SetData(info));
-        goFewMembers.SetActive((raid?.rank_lists.Count ?? 0) <= FewMembers);
         myCell.Object.SetActive(true);
         myCell.SetData(raid?.MyEntry ?? new GuildRankListInfo { NickName = PDManager.Data.Profile.Nickname, Uid = GrpcManager.GetUserUid() });
         UpdatePinnedRow();

@@ -19,13 +19,7 @@ public sealed class PopupGuildRaidReward : RaidResultPopup
     }
 
     /// <summary>Also leads out of the battle when a member is removed from the guild, which closes all its popups.</summary>
-    public override void Hide()
-    {
-        var actions = CloseAction;
-        CloseAction = null;
-        base.Hide();
-        actions?.Invoke();
-    }
+    public override void Hide() => CloseBy(base.Hide);
 
     public override void SetReward(IReadOnlyList<RewardData> list) =>
         rtRewardRoot.Show(list, cellTemplate, static (cell, reward) => cell.InitCell(eItemCellViewType.REWARD, reward));
