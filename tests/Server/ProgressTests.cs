@@ -82,6 +82,21 @@ public class ProgressTests : ServerTest
         }
     }
 
+    [Fact]
+    public async Task A_weekly_offer_that_was_bought_just_before_Monday_is_back_in_the_new_week()
+    {
+        IMessage[] offers = [new BossRaidShopRequest { Id = 1 }, new GuildShopRequest { Id = 1 }];
+        using var client = await Login();
+        await client.GetRich();
+        Clock.Now = DateTimeOffset.Parse("2026-07-06 00:00:02Z");
+        await client.Login();
+        foreach (string day in (string[])["2026-07-05", "2026-07-06"])
+        {
+            await SaveReset(client, day);
+            foreach (var offer in offers) Assert.Equal(200, await client.StatusOf(offer));
+        }
+    }
+
     [Theory]
     [InlineData("2026-07-02 00:00:09", "2026-07-01", false)] // made before midnight
     [InlineData("2026-07-02 00:00:09", "2026-07-02", true)]
@@ -96,10 +111,16 @@ public class ProgressTests : ServerTest
         int gems = (await client.Balances()).Jewel;
 
         Clock.Now = DateTimeOffset.Parse($"{now}Z");
-        long second = DateTimeOffset.Parse($"{reset}T00:00:05Z").UtcTicks / TimeSpan.TicksPerSecond;
-        await client.Save("Profile", JourneyTests.Pack($$"""{"LastDailyQuestResetTimeSecond":{{second}}}"""));
+        await SaveReset(client, reset);
         foreach (var claim in claims) Assert.Equal(200, await client.StatusOf(claim));
 
         Assert.Equal(isNewDay ? 2 * gems : gems, (await client.Balances()).Jewel);
+    }
+
+    /// <summary>Saves the day on which the client is.</summary>
+    static Task SaveReset(TestClient client, string day)
+    {
+        long second = DateTimeOffset.Parse($"{day}T00:00:05Z").UtcTicks / TimeSpan.TicksPerSecond;
+        return client.Save("Profile", JourneyTests.Pack($$"""{"LastDailyQuestResetTimeSecond":{{second}}}"""));
     }
 }

@@ -55,6 +55,7 @@ public class StorageTests : ServerTest
         Assert.False((await client.Login()).IsNew);
         Assert.Equal(250, (await client.Balances()).Jewel);
         Assert.Equal(1500, (await client.Ask<BossRaidRankListResponse>(new BossRaidRankListRequest { Type = 1 })).RankInfo.MyRank.Score);
+        Assert.Equal((int)GameErrorCodes.InvalidSituation, await client.StatusOf(new BossRaidShopRequest { Id = 1 }));
         await client.Ask<BossRaidBattleEndSweepResponse>(new BossRaidBattleEndSweepRequest { Point = 1500, SweepCount = 1 });
         var raid = (await client.Ask<GuildRaidInfoResponse>(new GuildRaidInfoRequest())).RaidInfo.RankLists;
         Assert.Equal((3, 30), raid.Where(row => row.Uid == client.Uid).Select(static row => (row.BossLevel, row.Score)).Single());

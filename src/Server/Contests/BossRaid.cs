@@ -72,7 +72,7 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Appearances
     public void Buy(int uid, int offer)
     {
         var row = content.Tables.SpecBossRaidShop.Require(offer);
-        offers.Buy(uid, Claimed.RaidShop, offer, calendar.Season, row.weekly_count,
+        offers.Buy(uid, Claimed.RaidShop, offer, ePurchasePeriodType.WEEKLY, row.weekly_count,
             (row.consume_item_id, row.consume_item_count), (row.reward_item_id, row.reward_item_count));
     }
 

@@ -6,7 +6,7 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Economy;
 
 /// <summary>Handles products whose price or contents are server-side currencies.</summary>
-sealed class Shop(Content content, Database database, Wallet wallet, Claims claims, Saves saves, Calendar calendar)
+sealed class Shop(Content content, Database database, Wallet wallet, Offers offers, Saves saves, Calendar calendar)
 {
     /// <summary>Separates the product id from the rest of an order id.</summary>
     const char Separator = '.';
@@ -22,17 +22,14 @@ sealed class Shop(Content content, Database database, Wallet wallet, Claims clai
         if (owner != 0) throw new Refusal(GameErrorCodes.NoRewardablePayment);
 
         database.Run("INSERT INTO orders (id, uid, at) VALUES (@order, @uid, @now)", new { order, uid, now = calendar.Seconds });
-        Unpack(uid, row);
+        foreach (var (item, count) in Contents(row)) wallet.Add(uid, item, count);
     }
 
     public void BuyForCoins(int uid, int product)
     {
         var row = content.Tables.SpecShop.Require(product);
         if (row.free_coin_price <= 0) throw new Refusal(GameErrorCodes.NotFreeCoinPackage);
-        if (row.puchase_count > 0 && !claims.TryTake(uid, Claimed.CoinPurchase, product, calendar.PeriodOf(row.period_type), row.puchase_count))
-            throw new Refusal(GameErrorCodes.InvalidSituation);
-        wallet.Pay(uid, eCurrencyType.FREE_COIN, row.free_coin_price);
-        Unpack(uid, row);
+        offers.Buy(uid, Claimed.CoinPurchase, product, row.period_type, row.puchase_count, ((int)eCurrencyType.FREE_COIN, row.free_coin_price), [.. Contents(row)]);
     }
 
     /// <summary>The league shop offers one product per season, next to the daily ones.</summary>
@@ -56,9 +53,9 @@ sealed class Shop(Content content, Database database, Wallet wallet, Claims clai
     /// </summary>
     void RequireUnsold(int uid, int product, bool isOfSeason)
     {
-        var offers = saves.Read<PlayerLeagueShop>(uid, eUserData.MartialArtsShop)?.ShopDatas
+        var drawn = saves.Read<PlayerLeagueShop>(uid, eUserData.MartialArtsShop)?.ShopDatas
             .Where(offer => offer.Id == product && (offer.SlotIdx == 0) == isOfSeason).ToList();
-        if (offers is { Count: > 0 } && offers.TrueForAll(static offer => offer.Purchase)) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (drawn is { Count: > 0 } && drawn.TrueForAll(static offer => offer.Purchase)) throw new Refusal(GameErrorCodes.InvalidSituation);
     }
 
     void BuyInLeague(int uid, int item, int count, int cost)
@@ -67,9 +64,6 @@ sealed class Shop(Content content, Database database, Wallet wallet, Claims clai
         wallet.Add(uid, item, count);
     }
 
-    void Unpack(int uid, SpecShop product)
-    {
-        foreach (var part in content.Tables.SpecPackage.Rows(static row => row.source_item_id, product.item_id))
-            wallet.Add(uid, part.item_id, part.item_count);
-    }
+    IEnumerable<(int Item, long Count)> Contents(SpecShop product) =>
+        content.Tables.SpecPackage.Rows(static row => row.source_item_id, product.item_id).Select(static part => (part.item_id, (long)part.item_count));
 }

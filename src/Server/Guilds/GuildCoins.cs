@@ -32,7 +32,7 @@ sealed class GuildCoins(Content content, GuildRepository guilds, Database databa
     public void Buy(int uid, int offer)
     {
         var row = content.Tables.SpecGuildShop.Require(offer);
-        offers.Buy(uid, Claimed.GuildShop, offer, days.WeekOf(uid), row.weekly_count,
+        offers.Buy(uid, Claimed.GuildShop, offer, ePurchasePeriodType.WEEKLY, row.weekly_count,
             (row.consume_item_id, row.consume_item_count), (row.reward_item_id, row.reward_item_count));
     }
 }

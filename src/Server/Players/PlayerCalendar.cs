@@ -20,5 +20,18 @@ sealed class PlayerCalendar(Saves saves, Calendar calendar)
         return day >= calendar.Day - 1 && day <= Calendar.DayOf(calendar.Now + tolerance) ? (int)day : calendar.Day;
     }
 
-    public int WeekOf(int uid) => Calendar.WeekOf(DateTimeOffset.UnixEpoch.AddDays(DayOf(uid)));
+    public int WeekOf(int uid) => Calendar.WeekOf(DateOf(uid));
+
+    /// <summary>Identifies the current period of a purchase limit; 0 for a limit without one.</summary>
+    public int PeriodOf(int uid, ePurchasePeriodType type) => type switch
+    {
+        ePurchasePeriodType.DAILY => DayOf(uid),
+        ePurchasePeriodType.WEEKLY => WeekOf(uid),
+        ePurchasePeriodType.MONTHLY => MonthOf(DateOf(uid)),
+        _ => 0,
+    };
+
+    static int MonthOf(DateTimeOffset date) => date.Year * 12 + date.Month;
+
+    DateTimeOffset DateOf(int uid) => DateTimeOffset.UnixEpoch.AddDays(DayOf(uid));
 }

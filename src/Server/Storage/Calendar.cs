@@ -16,19 +16,8 @@ sealed class Calendar(TimeProvider clock, Installation installation)
 
     public int Day => DayOf(Now);
 
-    public int Week => WeekOf(Now);
-
-    /// <summary>Identifies the current period of a purchase limit; 0 for a limit without one.</summary>
-    public int PeriodOf(ePurchasePeriodType type) => type switch
-    {
-        ePurchasePeriodType.DAILY => Day,
-        ePurchasePeriodType.WEEKLY => Week,
-        ePurchasePeriodType.MONTHLY => Now.Year * 12 + Now.Month,
-        _ => 0,
-    };
-
     /// <summary>Season 1 is the week of installation. Never below 1, even if the clock is set back.</summary>
-    public int Season => Math.Max(1, Week - WeekOf(installation.Since) + 1);
+    public int Season => Math.Max(1, WeekOf(Now) - WeekOf(installation.Since) + 1);
 
     public DateTimeOffset StartOf(int season) => firstMonday.AddDays(7 * (WeekOf(installation.Since) + season - 1));
 

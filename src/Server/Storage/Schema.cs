@@ -122,6 +122,11 @@ static class Schema
         DELETE FROM departures WHERE uid IN (SELECT uid FROM accounts WHERE gone IS NOT NULL);
         """,
         "DROP INDEX replies_at",
+        """
+        -- The raid shop counted by season, the others by week.
+        UPDATE claims SET period = period + (SELECT (since - 345600) / 604800 - 1 FROM installation) WHERE kind = 'RaidShop';
+        UPDATE held_claims SET period = period + (SELECT (since - 345600) / 604800 - 1 FROM installation) WHERE kind = 'RaidShop';
+        """,
     ];
 
     /// <exception cref="StorageException">The database has steps that this version doesn't know.</exception>
