@@ -118,7 +118,7 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    /// <summary>Looks up for nobody what every login asks for. PERF: the runtime compiles that code now, and not while a player waits.</summary>
+    /// <summary>Looks up for account 0, which has nothing, what every login asks for. PERF: the runtime compiles that code now, and not while a player waits.</summary>
     public async Task Rehearse()
     {
         var (services, database) = (web.Services, web.Services.GetRequiredService<Database>());

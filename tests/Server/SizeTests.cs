@@ -33,11 +33,12 @@ public class SizeTests : ServerTest
     [Theory, InlineData("Weapon", 30_000_000, 1), InlineData("Weapon", 1_000_000, 30), InlineData("Stage", 1_000_000, 1)]
     public async Task A_small_save_that_inflates_too_far_is_refused(string category, int size, int copies)
     {
-        var save = new UserDataInfo { Category = category, Data = JourneyTests.Pack($$"""{"a":[{{string.Join(',', new int[size / 2])}}]}""") };
+        string values = string.Join(',', new int[size / 2]);
+        var saves = Enumerable.Range(0, copies)
+            .Select(copy => new UserDataInfo { Category = category, Data = JourneyTests.Pack($$"""{"copy":{{copy}},"a":[{{values}}]}""") });
         using var client = await Login();
 
-        Assert.Equal((int)GameErrorCodes.SetUserdataFailed,
-            await client.StatusOf(new UserDataSaveRequest { UserDataInfos = { Enumerable.Repeat(save, copies) } }));
+        Assert.Equal((int)GameErrorCodes.SetUserdataFailed, await client.StatusOf(new UserDataSaveRequest { UserDataInfos = { saves } }));
     }
 
     [Fact]

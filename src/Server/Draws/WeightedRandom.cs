@@ -6,13 +6,9 @@ sealed class WeightedRandom(ServerSettings settings)
 {
     readonly Random? seeded = settings.RandomSeed is { } seed ? new Random(seed) : null;
 
-    /// <summary>The number of picks so far.</summary>
-    public long Picks { get; private set; }
-
     /// <summary>Picks a row with a probability proportional to its weight.</summary>
     public TRow Pick<TRow>(IReadOnlyList<TRow> rows, Func<TRow, long> weight)
     {
-        Picks++;
         long left = Below(Math.Max(1, rows.Sum(weight)));
         foreach (var row in rows)
             if ((left -= weight(row)) < 0) return row;

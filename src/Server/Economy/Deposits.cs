@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
@@ -39,13 +38,12 @@ sealed class Deposits(Database database, Wallet wallet, Claims claims)
         database.Find<int>("SELECT count(*) FROM held_claims WHERE uid = @uid AND kind = @kind AND id = @id", new { uid, kind = kind.ToString(), id });
 
     /// <summary>Makes the changes final once their categories have been saved.</summary>
-    public void Settle(int uid, IEnumerable<eUserData> categories) =>
-        // PERF: the '+' keeps SQLite from looking up each category in the index. Most players have a row or two.
+    public void Settle(int uid, IEnumerable<string> categories) =>
         database.Run(
             """
-            DELETE FROM deposits WHERE uid = @uid AND +category IN (SELECT value FROM json_each(@names));
-            DELETE FROM held_claims WHERE uid = @uid AND +category IN (SELECT value FROM json_each(@names))
-            """, new { uid, names = JsonConvert.SerializeObject(categories.Select(static category => category.ToString())) });
+            DELETE FROM deposits WHERE uid = @uid AND category IN @categories;
+            DELETE FROM held_claims WHERE uid = @uid AND category IN @categories
+            """, new { uid, categories });
 
     /// <param name="run">The run that has just logged in. Earlier runs can no longer save.</param>
     public void Refund(int uid, string run)

@@ -10,9 +10,9 @@ namespace Thornvale.Server.Guilds;
 /// nobody who joins, leaves or is removed later changes it.
 /// </summary>
 sealed class GuildRanking(Database database, Content content, GuildRepository guilds, GuildRaid raid, Scores scores, Wallet wallet, Claims claims,
-    Calendar calendar)
+    Calendar calendar) : IBeforeCall
 {
-    /// <summary>The running season for which <see cref="CloseSeasons"/> has run.</summary>
+    /// <summary>The running season for which <see cref="Prepare"/> has run.</summary>
     int running;
 
     (int Season, long Minute, Dictionary<int, int> Points) bots = (0, 0, []);
@@ -43,10 +43,10 @@ sealed class GuildRanking(Database database, Content content, GuildRepository gu
     }
 
     /// <summary>
-    /// Records the results of ended seasons: of the last one, and of earlier ones in which a player fought. Must run before the first call of a new
-    /// season changes anything.
+    /// Records the results of ended seasons: of the last one, and of earlier ones in which a player fought. What the first call of a new season changes
+    /// comes too late for them.
     /// </summary>
-    public void CloseSeasons()
+    public void Prepare()
     {
         int season = calendar.Season;
         if (season == running) return;

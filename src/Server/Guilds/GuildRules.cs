@@ -235,7 +235,7 @@ sealed class GuildRules(Database database, GuildRepository guilds, ChatRooms cha
     /// <summary>The screens expect a whole number of hundreds that names an existing stage.</summary>
     int Rounded(int minimum) => Math.Max(1, Math.Min(minimum, content.LastStage) / StageStep) * StageStep;
 
-    static string CheckedName(string name) => name.Length <= LongestName ? name : throw new Refusal(GuildErrorCode.CommonInvalidArgument);
+    static string CheckedName(string name) => name.Length <= LongestName && !name.Any(char.IsControl) ? name : throw new Refusal(GuildErrorCode.CommonInvalidArgument);
 
     static GuildJoinType Checked(GuildJoinType type) =>
         type is GuildJoinType.Auto or GuildJoinType.Invite ? type : throw new Refusal(GuildErrorCode.CommonInvalidArgument);

@@ -19,11 +19,11 @@ sealed class EndpointMethods<TEndpoint>(IServiceProvider services) : IServiceMet
         string service = $"{contract.Namespace!.ToLowerInvariant()}.{contract.DeclaringType!.Name}";
         foreach (var method in contract.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
         {
-            var reply = method.ReturnType.GenericTypeArguments[0];
-            var call = new Method<IMessage, IMessage>(MethodType.Unary, service, method.Name, Marshal(method.GetParameters()[0].ParameterType), Marshal(reply));
+            var kind = CallKind.Of(typeof(TEndpoint).GetMethod(method.Name)!);
+            var call = new Method<IMessage, IMessage>(MethodType.Unary, service, method.Name, Marshal(method.GetParameters()[0].ParameterType), Marshal(kind.Reply));
             // The first call creates the interceptor. It needs the database, which is still opening.
             context.AddUnaryMethod(call, [], (endpoint, request, caller) =>
-                services.GetRequiredService<CallInterceptor>().Answer(request, caller, reply, () => Run(method, endpoint, request, caller)));
+                services.GetRequiredService<CallInterceptor>().Answer(request, caller, kind, () => Run(method, endpoint, request, caller)));
         }
     }
 

@@ -6,6 +6,7 @@ namespace Thornvale.Server.Hosting;
 sealed partial class GameEndpoint
 {
     /// <summary>Called before login, for the account stored on the device or for an account code.</summary>
+    [Open]
     public override Task<CheckRegistrationResponse> CheckRegistration(CheckRegistrationRequest request, ServerCallContext context) =>
         Answer(new CheckRegistrationResponse { AccountState = accounts.StateOf(request.CommonRequestParam ?? new()) });
 
@@ -20,6 +21,7 @@ sealed partial class GameEndpoint
     }
 
     /// <summary>Returns an empty reply if the sign-in is unused or belongs to the caller.</summary>
+    [Reading]
     public override Task<CompareAuthIdResponse> CompareAuthId(CompareAuthIdRequest request, ServerCallContext context)
     {
         int uid = accounts.OwnerOf(request.AuthId);
@@ -51,16 +53,19 @@ sealed partial class GameEndpoint
 
     public override Task<UserDataSaveResponse> UserDataSave(UserDataSaveRequest request, ServerCallContext context)
     {
-        saves.Store(context.Uid(), context.CheckedSaves());
+        saves.Store(context.Uid(), request.UserDataInfos);
         return Answer(new UserDataSaveResponse { Count = request.UserDataInfos.Count });
     }
 
+    [Reading]
     public override Task<UserDataLoadResponse> UserDataLoad(UserDataLoadRequest request, ServerCallContext context) =>
         Answer(new UserDataLoadResponse { UserDataInfos = { saves.Load(context.Uid(), request.Categories) } });
 
+    [Reading]
     public override Task<GetUserNicknameResponse> UserNicknameGet(GetUserNicknameRequest request, ServerCallContext context) =>
         Answer(new GetUserNicknameResponse { NicknameInfo = new Nickname { NickName = nicknames.Of(context.Uid()) } });
 
+    [Reading]
     public override Task<GetUserNicknameResponse> NicknameGet(GetNicknameRequest request, ServerCallContext context) =>
         Answer(new GetUserNicknameResponse
         {

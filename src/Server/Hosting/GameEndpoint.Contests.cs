@@ -8,6 +8,7 @@ sealed partial class GameEndpoint
     const int LastSeason = 2;
     const string ByStage = "stage";
 
+    [Reading]
     public override Task<RankListResponse> RankList(RankListRequest request, ServerCallContext context)
     {
         if (request.Type != ByStage || request.Offset < 0 || request.Limit < 0) throw new Refusal(GameErrorCodes.InvalidSituation);
@@ -15,9 +16,11 @@ sealed partial class GameEndpoint
         return Answer(new RankListResponse { RankLists = { ranking.Rows(request.Offset, request.Limit) }, MyRank = ranking.Own });
     }
 
+    [Reading]
     public override Task<BossRaidInfoResponse> BossRaidInfo(BossRaidInfoRequest request, ServerCallContext context) =>
         Answer(new BossRaidInfoResponse { RaidInfo = bossRaid.Info(context.Uid()) });
 
+    [Reading]
     public override Task<BossRaidRankListResponse> BossRaidRank(BossRaidRankListRequest request, ServerCallContext context) =>
         Answer(new BossRaidRankListResponse { RankInfo = bossRaid.Ranking(context.Uid(), request.Type == LastSeason) });
 
@@ -36,6 +39,7 @@ sealed partial class GameEndpoint
         return Answer(reply);
     }
 
+    [Reading]
     public override Task<BossRaidRankRewardCheckResponse> BossRaidRankRewardCheck(BossRaidRankRewardCheckRequest request,
         ServerCallContext context) =>
         Answer(new BossRaidRankRewardCheckResponse { MyRank = bossRaid.Today(context.Uid()), Rewardable = bossRaid.UnpaidSeason(context.Uid()) != 0 });
@@ -53,9 +57,11 @@ sealed partial class GameEndpoint
     public override Task<BossRaidShopResponse> BossRaidShop(BossRaidShopRequest request, ServerCallContext context) =>
         Answer(new BossRaidShopResponse { HardCurrency = AfterBuying(context, eUserData.BossRaidShop, uid => bossRaid.Buy(uid, request.Id)) });
 
+    [Reading]
     public override Task<LeagueInfoResponse> LeagueInfo(LeagueInfoRequest request, ServerCallContext context) =>
         Answer(new LeagueInfoResponse { LeagueInfo = league.Info(context.Uid()) });
 
+    [Reading]
     public override Task<LeagueCheckResultResponse> LeagueCheckResult(LeagueCheckResultRequest request, ServerCallContext context) =>
         Answer(new LeagueCheckResultResponse { Rewardable = league.HasResult(context.Uid()) });
 

@@ -6,9 +6,11 @@ namespace Thornvale.Server.Hosting;
 
 sealed partial class GameEndpoint
 {
+    [Reading]
     public override Task<UserPostCheckerResponse> UserPostChecker(UserPostCheckerRequest request, ServerCallContext context) =>
         Answer(new UserPostCheckerResponse { PostCount = new UserPostCount { PostCount = posts.Unread(context.Uid()) } });
 
+    [Reading]
     public override Task<UserPostListResponse> UserPostList(UserPostListRequest request, ServerCallContext context) =>
         Answer(new UserPostListResponse { UserPostLists = { posts.List(context.Uid(), request.Country) } });
 
@@ -30,12 +32,14 @@ sealed partial class GameEndpoint
     public override Task<UserGuideMissionResponse> UserGuideMission(UserGuideMissionRequest request, ServerCallContext context) =>
         Answer(new UserGuideMissionResponse { HardCurrency = After(context, uid => gifts.CompleteGuideMission(uid, request.Step)) });
 
+    [Reading]
     public override Task<PlatformRewardCheckerResponse> PlatformRewardChecker(PlatformRewardCheckerRequest request, ServerCallContext context) =>
         Answer(new PlatformRewardCheckerResponse { Rewarded = gifts.HasPlatformReward(context.Uid()) });
 
     public override Task<PlatformRewardResponse> PlatformReward(PlatformRewardRequest request, ServerCallContext context) =>
         Answer(new PlatformRewardResponse { HardCurrency = After(context, gifts.SendPlatformReward) });
 
+    [Reading]
     public override Task<CouponCheckTypeResponse> CouponCheckType(CouponCheckTypeRequest request, ServerCallContext context) =>
         Answer(new CouponCheckTypeResponse { Type = coupons.KindOf(request.Code) });
 

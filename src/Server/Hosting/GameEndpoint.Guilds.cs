@@ -12,12 +12,14 @@ sealed partial class GameEndpoint
     public override Task<GuildAttendanceResponse> GuildAttendance(GuildAttendanceRequest request, ServerCallContext context) =>
         Answer(new GuildAttendanceResponse { HardCurrency = After(context, guildCoins.Attend) });
 
+    [Reading]
     public override Task<GuildAttendanceListResponse> GuildAttendanceList(GuildAttendanceListRequest request, ServerCallContext context) =>
         Answer(new GuildAttendanceListResponse { Uids = { guildCoins.AttendingToday(context.Uid()) } });
 
     public override Task<GuildShopResponse> GuildShop(GuildShopRequest request, ServerCallContext context) =>
         Answer(new GuildShopResponse { HardCurrency = AfterBuying(context, eUserData.Guild, uid => guildCoins.Buy(uid, request.Id)) });
 
+    [Reading]
     public override Task<GuildRaidInfoResponse> GuildRaidInfo(GuildRaidInfoRequest request, ServerCallContext context) =>
         Answer(new GuildRaidInfoResponse { RaidInfo = guildRaid.Info(context.Uid()) });
 
@@ -31,15 +33,18 @@ sealed partial class GameEndpoint
     public override Task<GuildRaidRewardResponse> GuildRaidReward(GuildRaidRewardRequest request, ServerCallContext context) =>
         Answer(new GuildRaidRewardResponse { HardCurrency = After(context, uid => guildRaid.ClaimLevels(uid, request.Levels)) });
 
+    [Reading]
     public override Task<GuildRaidRankListResponse> GuildRaidRank(GuildRaidRankListRequest request, ServerCallContext context) =>
         Answer(new GuildRaidRankListResponse { RankInfo = guildRanking.Of(context.Uid(), request.Type == LastSeason) });
 
+    [Reading]
     public override Task<GuilRaidRankByGuildIdResponse> GuildRaidRankByGuildId(GuilRaidRankByGuildIdRequest request, ServerCallContext context)
     {
         var members = guildRaid.PointsOfMembers(request.GuildId).ToList();
         return Answer(new GuilRaidRankByGuildIdResponse { RankInfos = { members }, RaidPoint = members.Sum(member => member.Score) });
     }
 
+    [Reading]
     public override Task<GuildRankSearchResponse> GuildRankSearch(GuildRankSearchRequest request, ServerCallContext context)
     {
         int wanted = request.GuildId > 0 ? request.GuildId : guilds.Find(request.GuildName)?.GuildId ?? 0;
@@ -49,6 +54,7 @@ sealed partial class GameEndpoint
         return Answer(new GuildRankSearchResponse { RankInfo = answer });
     }
 
+    [Reading]
     public override Task<GuildRaidRankRewardCheckResponse> GuildRaidRankRewardCheck(GuildRaidRankRewardCheckRequest request,
         ServerCallContext context) =>
         Answer(new GuildRaidRankRewardCheckResponse { MyRank = new MyRankInfo(), Rewardable = guildRanking.HasSeasonReward(context.Uid()) });

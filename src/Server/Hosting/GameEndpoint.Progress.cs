@@ -21,6 +21,7 @@ sealed partial class GameEndpoint
     public override Task<ClearTowerResponse> ClearTower(ClearTowerRequest request, ServerCallContext context) =>
         Answer(new ClearTowerResponse { HardCurrency = After(context, uid => stages.ClearFloor(uid, request.Id)) });
 
+    [Reading]
     public override Task<ClearStageCheckResponse> ClearStageCheck(ClearStageCheckRequest request, ServerCallContext context) =>
         Answer(new ClearStageCheckResponse
         {

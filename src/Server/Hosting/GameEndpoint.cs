@@ -17,6 +17,7 @@ sealed partial class GameEndpoint(
     GuildRaid guildRaid, GuildRanking guildRanking, GuildCoins guildCoins, GuildRepository guilds, GuildRules guildRules)
     : GameService.GameServiceBase
 {
+    [Reading]
     public override Task<UserCurrencyResponse> GetUserCurrency(UserCurrencyRequest request, ServerCallContext context) =>
         Answer(new UserCurrencyResponse { HardCurrency = wallet.Of(context.Uid()) });
 

@@ -17,6 +17,7 @@ sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildCoins 
         return Answer(new GuildCreateResponse { GuildInfo = guilds.Describe(guild) });
     }
 
+    [Reading]
     public override Task<GuildListResponse> GetGuildList(GuildListRequest request, ServerCallContext context)
     {
         bool isAtOnce = request.GuildListOptions switch
@@ -29,9 +30,11 @@ sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildCoins 
         return Answer(new GuildListResponse { Guilds = { joinable } });
     }
 
+    [Reading]
     public override Task<GuildInfoResponse> GetGuildInfo(GuildInfoRequest request, ServerCallContext context) =>
         Answer(new GuildInfoResponse { GuildInfo = Read(request.GuildId) });
 
+    [Reading]
     public override Task<GuildInfoByUidResponse> GetGuildInfoByUid(GuildInfoByUidRequest request, ServerCallContext context)
     {
         int uid = context.Uid();
@@ -41,9 +44,11 @@ sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildCoins 
             : new GuildInfoByUidResponse { GuildLeaveInfos = { rules.Departures(uid) } });
     }
 
+    [Reading]
     public override Task<GuildSearchResponse> SearchGuild(GuildSearchRequest request, ServerCallContext context) =>
         Answer(new GuildSearchResponse { GuildInfo = Read(request.GuildId > 0 ? request.GuildId : guilds.Find(request.GuildName)?.GuildId ?? 0) });
 
+    [Reading]
     public override Task<GuildApplicationResponse> GetApplicationList(GuildApplicationRequest request, ServerCallContext context)
     {
         int guild = rules.RequireMaster(CallerIn(request.GuildId, context)).Guild;
@@ -51,6 +56,7 @@ sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildCoins 
         return Answer(new GuildApplicationResponse { GuildApplications = { rules.ApplicationsTo(guild).Select(Describe) } });
     }
 
+    [Reading]
     public override Task<GuildGetMemberApplicationResponse> GetMemberApplicationList(GuildGetMemberApplicationRequest request,
         ServerCallContext context)
     {
@@ -63,6 +69,7 @@ sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildCoins 
         return Answer(reply);
     }
 
+    [Reading]
     public override Task<GuildGetMemberMetadataResponse> GetMemberMetadata(GuildGetMemberMetadataRequest request, ServerCallContext context)
     {
         var member = rules.RequireMember(request.TargetUid);

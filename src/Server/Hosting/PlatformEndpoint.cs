@@ -21,6 +21,7 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
         ["ios_coupon_visible_version"] = "0",
     };
 
+    [Open]
     public override Task<CheckVersionResponse> CheckVersion(CheckVersionRequest request, ServerCallContext context)
     {
         bool isTooOld = request.ClientVersion < settings.OldestClient;
@@ -37,6 +38,7 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
     }
 
     /// <summary>The id is derived from the installation key, so it is stable and can't be guessed.</summary>
+    [Open]
     public override Task<UuidResponse> CheckInspector(InspectorRequest request, ServerCallContext context)
     {
         bool isAccepted = settings.Inspector is { } known
@@ -44,11 +46,14 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
         return Answer(new UuidResponse { Uuid = isAccepted ? Convert.ToHexString(Digest("inspector")) : "" });
     }
 
+    [Open]
     public override Task<SpecDataResponse> GetSpecData(SpecDataRequest request, ServerCallContext context) => Answer(Describe(content.GameData));
 
+    [Open]
     public override Task<SpecDataResponse> GetLocalizationData(SpecDataRequest request, ServerCallContext context) =>
         Answer(Describe(content.Localization));
 
+    [Open]
     public override Task<UuidResponse> GenerateUuid(UuidRequest request, ServerCallContext context) =>
         Answer(new UuidResponse { Uuid = Guid.NewGuid().ToString() });
 
@@ -56,6 +61,7 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
     /// Called with an expired token, before logging in again. Refuses a client whose account has since been opened elsewhere: its
     /// login would take the account back, and its next save would overwrite the newer progress.
     /// </summary>
+    [Open]
     public override Task<CheckAuthStateResponse> CheckAuthState(CheckAuthStateRequest request, ServerCallContext context)
     {
         var (uid, run) = tokens.Owner(context.RequestHeaders.GetValue("access-token"), allowsExpired: true);
@@ -64,6 +70,7 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
     }
 
     /// <summary>An account counts as new until its first save, because the player may have quit before that.</summary>
+    [Open]
     public override Task<LoginResponse> Login(LoginRequest request, ServerCallContext context)
     {
         string run = context.RequestHeaders.GetValue("run-id") ?? "";
@@ -74,6 +81,7 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
         return Answer(new LoginResponse { Uid = uid, AuthToken = tokens.Issue(uid, run), IsNew = !saves.HasAny(uid) });
     }
 
+    [Reading]
     public override Task<ValidResponse> ValidAuthInfo(ValidRequest request, ServerCallContext context) =>
         Answer(new ValidResponse { ValidPlatformAuthInfos = { accounts.LoginsOf(context.Uid()) } });
 

@@ -29,5 +29,6 @@ static class ServiceRegistration
     {
         services.AddSingleton(settings).AddSingleton(settings.Clock).AddSingleton(_ => content.GetAwaiter().GetResult());
         foreach (var type in all) services.AddSingleton(type);
+        services.AddSingleton<IBeforeCall>(static server => server.GetRequiredService<GuildRanking>());
     }
 }

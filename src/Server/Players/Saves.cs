@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Text;
 using Thornvale.Server.Economy;
 using Thornvale.Server.Hosting;
@@ -6,90 +5,35 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Players;
 
-/// <summary>A save that the client can read back.</summary>
-/// <param name="Size">Inflated, in bytes.</param>
-/// <param name="Public">The values that others see, as <see cref="PublicProfiles.Read"/> returns them.</param>
-sealed record CheckedSave(eUserData Category, string Data, int Size, (string Column, object? Value)[]? Public);
-
 /// <summary>Stores one save per category and returns it unchanged.</summary>
 sealed class Saves(Database database, PublicProfiles profiles, Deposits deposits)
 {
     /// <summary>Inflated bytes per request. A full save takes about 100 KB; only the purchase history grows without limit.</summary>
     const int MaxSize = 4 * 1024 * 1024;
 
-    /// <summary>In characters: the saves of some two thousand players.</summary>
-    const int MaxRemembered = 32 * 1024 * 1024;
-
-    /// <summary>
-    /// Saves that are committed, and have not been replaced since. PERF: most of a full save is as it was, and is neither checked nor written again.
-    /// </summary>
-    readonly ConcurrentDictionary<(int Uid, eUserData Category), CheckedSave> known = new();
-
-    int remembered;
-
-    /// <summary>The number of requests that were stored.</summary>
-    public long Count { get; private set; }
-
-    /// <summary>
-    /// Refuses data that the client could not parse, because it would block the player's next login. PERF: call it before the transaction, because
-    /// it takes longer than writing the data.
-    /// </summary>
-    public List<CheckedSave> Check(int uid, IEnumerable<UserDataInfo> parts)
+    /// <summary>Refuses data that the client could not parse, because it would block the player's next login.</summary>
+    public void Store(int uid, IEnumerable<UserDataInfo> parts)
     {
         int budget = MaxSize;
-        List<CheckedSave> saves = [];
-        foreach (var part in parts)
-        {
-            var save = Check(uid, part, budget) ?? throw new Refusal(GameErrorCodes.SetUserdataFailed);
-            budget -= save.Size;
-            saves.Add(save);
-        }
-        return saves;
+        string[] categories = [.. parts.Select(static part => part.Category)];
+        // Most of a full save is as it was, and need not be checked again.
+        foreach (var part in parts.Except(Load(uid, categories))) budget -= Store(uid, part, budget);
+        deposits.Settle(uid, categories);
     }
 
-    CheckedSave? Check(int uid, UserDataInfo part, int budget)
+    /// <param name="budget">The most bytes that it may inflate to.</param>
+    /// <returns>The number of bytes that it inflates to.</returns>
+    int Store(int uid, UserDataInfo part, int budget)
     {
-        if (!Enum.TryParse(part.Category, out eUserData category) || Enum.GetName(category) != part.Category) return null;
-        if (known.TryGetValue((uid, category), out var last) && last.Data == part.Data) return last.Size <= budget ? last : null;
-        return GzipText.TryUnpack(part.Data, budget, out byte[]? json) && SaveReader.IsJsonObject(json)
-            ? new CheckedSave(category, part.Data, json.Length, PublicProfiles.Read(category, json)) : null;
-    }
+        if (!Enum.TryParse(part.Category, out eUserData category) || Enum.GetName(category) != part.Category
+            || !GzipText.TryUnpack(part.Data, budget, out byte[]? json) || !SaveReader.IsJsonObject(json)
+            || PublicProfiles.Read(category, json) is not { } values)
+            throw new Refusal(GameErrorCodes.SetUserdataFailed);
 
-    public void Store(int uid, ICollection<CheckedSave> saves)
-    {
-        foreach (var save in saves) Store(uid, save);
-        deposits.Settle(uid, saves.Select(static save => save.Category));
-        Count++;
-    }
-
-    void Store(int uid, CheckedSave save)
-    {
-        var key = (uid, save.Category);
-        if (known.TryGetValue(key, out var last) && last.Data == save.Data) return;
-
-        Forget(key);
-        if (database.Run(
-            "INSERT INTO saves (uid, category, data) VALUES (@uid, @category, @Data) ON CONFLICT DO UPDATE SET data = @Data WHERE data <> @Data",
-            new { uid, category = save.Category.ToString(), save.Data }) > 0)
-            profiles.Update(uid, save.Public ?? throw new Refusal(GameErrorCodes.SetUserdataFailed));
-        database.AfterCommit(() => Remember(key, save));
-    }
-
-    void Remember((int, eUserData) key, CheckedSave save)
-    {
-        Forget(key);
-        if (remembered + save.Data.Length > MaxRemembered)
-        {
-            known.Clear();
-            remembered = 0;
-        }
-        known[key] = save;
-        remembered += save.Data.Length;
-    }
-
-    void Forget((int, eUserData) key)
-    {
-        if (known.TryRemove(key, out var last)) remembered -= last.Data.Length;
+        database.Run("INSERT INTO saves (uid, category, data) VALUES (@uid, @Category, @Data) ON CONFLICT DO UPDATE SET data = @Data",
+            new { uid, part.Category, part.Data });
+        profiles.Update(uid, values);
+        return json.Length;
     }
 
     public IEnumerable<UserDataInfo> Load(int uid, ICollection<string> categories) =>
@@ -112,7 +56,7 @@ sealed class Saves(Database database, PublicProfiles profiles, Deposits deposits
         if (SaveReader.Write(record) is var after && after == before) return;
 
         var part = new UserDataInfo { Category = category.ToString(), Data = GzipText.Pack(Encoding.UTF8.GetBytes(after)) };
-        foreach (var save in Check(uid, [part])) Store(uid, save);
+        Store(uid, part, MaxSize);
     }
 
     public bool HasAny(int uid) => database.Find<bool>("SELECT EXISTS (SELECT 1 FROM saves WHERE uid = @uid)", new { uid });

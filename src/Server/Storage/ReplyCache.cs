@@ -1,7 +1,5 @@
 using Google.Protobuf;
-using Thornvale.Server.Draws;
 using Thornvale.Server.Hosting;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Storage;
 
@@ -9,7 +7,7 @@ namespace Thornvale.Server.Storage;
 /// Makes requests idempotent. A client retries under the same request id, and the original may still arrive later. The request runs once, and
 /// every copy gets the stored reply.
 /// </summary>
-sealed class ReplyCache(Database database, WeightedRandom random, Saves saves, TimeProvider clock)
+sealed class ReplyCache(Database database, TimeProvider clock)
 {
     const int LongestId = 64;
 
@@ -35,12 +33,7 @@ sealed class ReplyCache(Database database, WeightedRandom random, Saves saves, T
             return (again, first);
         }
 
-        var before = (database.Changes, random.Picks, saves.Count);
         var (reply, status) = await Try(replyType, answer);
-        // Read-only requests are safe to run again. A draw is not, even if all its items are the client's to grant. Nor is a save, even if it
-        // changed nothing: its late copy would undo the saves since.
-        if (status == CallInterceptor.Success && (database.Changes, random.Picks, saves.Count) == before) return (reply, status);
-
         long now = clock.GetUtcNow().ToUnixTimeSeconds();
         CleanUp(uid, now);
         database.Run("INSERT INTO replies (uid, id, status, reply, at) VALUES (@uid, @id, @status, @bytes, @now)",
