@@ -112,7 +112,7 @@ public class ChatTests : ServerTest
         Assert.Equal(503, (int)(await wire.Receive("error.message"))["status"]!);
 
         await wire.Send("42" + new string(' ', 9000));
-        await Assert.ThrowsAsync<WebSocketException>(wire.Read);
+        await Assert.ThrowsAsync<WebSocketException>(() => wire.Read());
     }
 
     [Theory, InlineData("\"x\":\"\\ud800\""), InlineData("\"\\ud800\":1"), InlineData(null)]
@@ -172,17 +172,18 @@ public class ChatTests : ServerTest
             return (string)(await Receive("entered.teamchat"))["teamToken"]!;
         }
 
-        public async Task<string> Read()
+        public async Task<string> Read(string awaited = "a packet")
         {
             byte[] buffer = new byte[16 * 1024];
-            var part = await socket.ReceiveAsync(buffer, default).WaitAsync(TimeSpan.FromSeconds(15));
-            return Encoding.UTF8.GetString(buffer, 0, part.Count);
+            var receiving = socket.ReceiveAsync(buffer, default);
+            if (await Task.WhenAny(receiving, Task.Delay(TimeSpan.FromSeconds(15))) != receiving) Assert.Fail($"Never came: {awaited}");
+            return Encoding.UTF8.GetString(buffer, 0, (await receiving).Count);
         }
 
         /// <summary>Asserts that this is the next event.</summary>
         public async Task<JsonNode> Receive(string name)
         {
-            var packet = JsonNode.Parse((await Read())[2..])!;
+            var packet = JsonNode.Parse((await Read(name))[2..])!;
             Assert.Equal(name, (string?)packet[0]);
             return (string?)packet[1]!["t"] is { } token ? JsonNode.Parse(Base64Url.DecodeFromChars(token.Split('.')[1]))! : packet[1]!;
         }

@@ -109,6 +109,20 @@ public class GuildTests : ServerTest
     }
 
     [Fact]
+    public async Task A_full_guild_refuses_another_member()
+    {
+        using var master = await Login();
+        using var second = await Login();
+        using var third = await Login();
+        await master.Earn(1000);
+        var request = new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Auto, MaxMemberCount = 2 };
+        int guild = (await master.Ask<GuildCreateResponse>(request)).GuildInfo.Guild.GuildId;
+
+        await second.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = guild });
+        Assert.Equal((int)GuildErrorCode.UpdateFullMember, await third.StatusOf(new GuildJoinRequest { GuildId = guild }));
+    }
+
+    [Fact]
     public async Task A_kick_is_reported_until_the_player_has_a_guild_again()
     {
         using var master = await Login();

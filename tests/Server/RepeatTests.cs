@@ -11,6 +11,8 @@ public class RepeatTests : ServerTest
         using var client = await Login();
         client.RequestId = "first";
         await client.Earn(5);
+        Clock.Now += TimeSpan.FromMinutes(20);
+        await client.Login();
         client.RequestId = "second";
         await client.Earn(5);
 

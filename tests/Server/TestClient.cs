@@ -53,8 +53,9 @@ sealed class TestClient : IDisposable
     /// <param name="method">Needed only if several methods take this request type.</param>
     public async Task<T> Ask<T>(IMessage request, string? method = null) where T : IMessage
     {
-        var (status, reply) = await Call(MethodOf(request, method), request);
-        Assert.Equal(200, status);
+        var called = MethodOf(request, method);
+        var (status, reply) = await Call(called, request);
+        Assert.True(status == 200, $"{called.Name} was refused: {status} {NameOf(status)}");
         return (T)reply;
     }
 
@@ -101,6 +102,9 @@ sealed class TestClient : IDisposable
 
     static MethodDescriptor MethodOf(IMessage request, string? name) =>
         Methods.First(method => method.InputType == request.Descriptor && (name is null || method.Name == name));
+
+    static string? NameOf(int status) =>
+        Enum.GetName((UniversalResponseCode)status) ?? Enum.GetName((GameErrorCodes)status) ?? Enum.GetName((GuildErrorCode)status);
 
     public void Dispose() => channel.Dispose();
 }
