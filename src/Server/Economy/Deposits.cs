@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
@@ -41,9 +42,9 @@ sealed class Deposits(Database database, Wallet wallet, Claims claims)
     public void Settle(int uid, IEnumerable<string> categories) =>
         database.Run(
             """
-            DELETE FROM deposits WHERE uid = @uid AND category IN @categories;
-            DELETE FROM held_claims WHERE uid = @uid AND category IN @categories
-            """, new { uid, categories });
+            DELETE FROM deposits WHERE uid = @uid AND category IN (SELECT value FROM json_each(@names));
+            DELETE FROM held_claims WHERE uid = @uid AND category IN (SELECT value FROM json_each(@names))
+            """, new { uid, names = JsonConvert.SerializeObject(categories) });
 
     /// <param name="run">The run that has just logged in. Earlier runs can no longer save.</param>
     public void Refund(int uid, string run)

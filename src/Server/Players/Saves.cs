@@ -53,7 +53,8 @@ sealed class Saves(Database database, PublicProfiles profiles, Deposits deposits
         if (Read<T>(uid, category) is not { } record) return;
         string before = SaveReader.Write(record);
         change(record);
-        if (SaveReader.Write(record) is var after && after == before) return;
+        string after = SaveReader.Write(record);
+        if (after == before) return;
 
         var part = new UserDataInfo { Category = category.ToString(), Data = GzipText.Pack(Encoding.UTF8.GetBytes(after)) };
         Store(uid, part, MaxSize);

@@ -41,7 +41,7 @@ sealed class Database : IAsyncDisposable
     }
 
     /// <summary>The number of rows changed since the connection was opened.</summary>
-    public long Changes => sqlite3_total_changes(connection.Handle);
+    long Changes => sqlite3_total_changes(connection.Handle);
 
     /// <summary>Commits if <paramref name="work"/> completes and rolls back if it throws.</summary>
     /// <exception cref="DatabaseClosedException">The server is stopping.</exception>

@@ -19,8 +19,7 @@ static class GzipText
     /// <summary>Returns false if the text is malformed or inflates to more than <paramref name="maxSize"/> bytes.</summary>
     public static bool TryUnpack(string packed, int maxSize, [NotNullWhen(true)] out byte[]? text)
     {
-        // PERF: most saves shrink to less than a quarter, so the buffer seldom grows.
-        using var unpacked = new MemoryStream(Math.Min(4 * packed.Length, maxSize));
+        using var unpacked = new MemoryStream();
         text = TryCopy(packed, maxSize, unpacked) ? unpacked.ToArray() : null;
         return text is not null;
     }

@@ -65,18 +65,19 @@ sealed partial class Statements(SqliteConnection connection) : IDisposable
         return query;
     }
 
-    /// <summary>PERF: a delegate takes a tenth of the time of <see cref="PropertyInfo.GetValue(object?)"/>.</summary>
-    static Func<object, object?> GetterOf(PropertyInfo property) =>
-        (Func<object, object?>)typeof(Statements).GetMethod(nameof(Getter), BindingFlags.Static | BindingFlags.NonPublic)!
-            .MakeGenericMethod(property.DeclaringType!, property.PropertyType).Invoke(null, [property.GetMethod])!;
+    /// <param name="name">As in the SQL, with an @.</param>
+    static PropertyInfo Parameter(Type? values, string name) =>
+        values?.GetProperty(name[1..]) ?? throw new ArgumentException($"The statement needs a value for {name}.");
 
-    static Func<object, object?> Getter<TOwner, TValue>(MethodInfo method) where TOwner : class
+    /// <summary>Numbers of all kinds, truth values and enumerations become 64-bit integers.</summary>
+    static object? ValueOf(PropertyInfo parameter, object? values) => parameter.GetValue(values) switch
     {
-        var get = method.CreateDelegate<Func<TOwner, TValue>>();
-        return values => get((TOwner)values);
-    }
+        null => null,
+        var value and (string or byte[] or double) => value,
+        var number => Convert.ToInt64(number, null),
+    };
 
-    sealed class Statement(sqlite3 database, sqlite3_stmt compiled, Func<object, object?>[] parameters) : IDisposable
+    sealed class Statement(sqlite3 database, sqlite3_stmt compiled, PropertyInfo[] parameters) : IDisposable
     {
         /// <param name="sql">May hold several statements.</param>
         public static IEnumerable<Statement> Compile(sqlite3 database, string sql, Type? values)
@@ -87,7 +88,7 @@ sealed partial class Statements(SqliteConnection connection) : IDisposable
                 yield return new Statement(database, compiled,
                 [
                     .. Enumerable.Range(1, sqlite3_bind_parameter_count(compiled))
-                        .Select(index => GetterOf(values!.GetProperty(sqlite3_bind_parameter_name(compiled, index).utf8_to_string()[1..])!))
+                        .Select(index => Parameter(values, sqlite3_bind_parameter_name(compiled, index).utf8_to_string()))
                 ]);
             }
         }
@@ -125,13 +126,13 @@ sealed partial class Statements(SqliteConnection connection) : IDisposable
         void Bind(object? values)
         {
             for (int i = 0; i < parameters.Length; i++)
-                Check(parameters[i](values!) switch
+                Check(ValueOf(parameters[i], values) switch
                 {
                     null => sqlite3_bind_null(compiled, i + 1),
                     string text => sqlite3_bind_text(compiled, i + 1, text),
                     byte[] bytes => sqlite3_bind_blob(compiled, i + 1, bytes),
                     double number => sqlite3_bind_double(compiled, i + 1, number),
-                    var number => sqlite3_bind_int64(compiled, i + 1, Convert.ToInt64(number, null)),
+                    var number => sqlite3_bind_int64(compiled, i + 1, (long)number),
                 });
         }
 
@@ -159,30 +160,27 @@ sealed partial class Statements(SqliteConnection connection) : IDisposable
     sealed partial class Query
     {
         readonly SqliteCommand command;
-        readonly (SqliteParameter Parameter, Func<object, object?> Value)[] parameters;
+        readonly (SqliteParameter Target, PropertyInfo Source)[] parameters;
 
         public Query(SqliteConnection connection, string sql, Type? values)
         {
             command = connection.CreateCommand();
             command.CommandText = sql;
-            var names = Names().Matches(sql).Select(static name => name.Value).ToHashSet();
             parameters =
             [
-                .. from value in values?.GetProperties() ?? []
-                   where names.Contains(value.Name)
-                   select (new SqliteParameter { ParameterName = "@" + value.Name }, GetterOf(value))
+                .. Names().Matches(sql).Select(static name => name.Value).Distinct()
+                    .Select(name => (new SqliteParameter { ParameterName = name }, Parameter(values, name)))
             ];
-            command.Parameters.AddRange(parameters.Select(static parameter => parameter.Parameter));
+            command.Parameters.AddRange(parameters.Select(static parameter => parameter.Target));
         }
 
         public SqliteDataReader Read(object? values)
         {
-            foreach (var (parameter, value) in parameters)
-                parameter.Value = value(values!) switch { null => DBNull.Value, Enum number => Convert.ToInt64(number), var other => other };
+            foreach (var (target, source) in parameters) target.Value = ValueOf(source, values) ?? DBNull.Value;
             return command.ExecuteReader();
         }
 
-        [GeneratedRegex(@"(?<=@)\w+")]
+        [GeneratedRegex(@"@\w+")]
         private static partial Regex Names();
     }
 }
