@@ -18,6 +18,8 @@ public partial class Boss : Enemy
     const double DeadlyDamage = 1e19;
     const float StopTime = 1.65f;
 
+    bool hasShouted;
+
     /// <summary>True while the entrance runs; the battle controller waits for it.</summary>
     public bool BossSequencePending { get; protected set; }
 
@@ -27,12 +29,15 @@ public partial class Boss : Enemy
     /// <summary>The colour of its shout as it sweeps the field.</summary>
     public virtual Color ShoutColor { get; } = new(1, .88f, .4f);
 
+    /// <summary>It never moves or strikes by itself. One of several is drawn in the background until the hero turns to it.</summary>
+    internal virtual bool WaitsForTurn => false;
+
     [PublicAPI] public void SetSkipCutScene(bool isActive) => isControlBattleEnvironment = isActive;
 
     public override void Init()
     {
         base.Init();
-        BossSequencePending = false;
+        BossSequencePending = hasShouted = false;
         // An interrupted entrance may have left the body hidden or displaced.
         Body.SetActive(true);
         Body.Position = Body.Angles = Vector3.Zero;
@@ -97,6 +102,14 @@ public partial class Boss : Enemy
         TimeManager.SetMultTimeScale(0);
         await Wait.RealSeconds(StopTime);
         TimeManager.SetMultTimeScale(1);
+    }
+
+    /// <summary>True once in an entrance, unless the boss is already speaking.</summary>
+    internal bool TryShout()
+    {
+        bool isFirst = !hasShouted;
+        hasShouted = true;
+        return isFirst && !SpeechDirector.IsSpeaking(this);
     }
 
     protected static void Startle(UnitBase unit, float seconds) => FXSpeechBubble.Say(

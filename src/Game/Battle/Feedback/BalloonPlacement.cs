@@ -81,6 +81,15 @@ public sealed class BalloonPlacement
         return foot.Y + height > InGameUI.Ceiling || hasColumns && (foot.X < InGameUI.ColumnWidth || foot.X > Rendering.ViewSize.X - InGameUI.ColumnWidth);
     }
 
+    /// <summary>Whether this place is in front of the hero or a boss, unless he speaks himself.</summary>
+    public bool IsOnFighter(SceneObject speaker, in Area place)
+    {
+        FindOthers(speaker);
+        foreach (var body in others)
+            if (body.Overlaps(place)) return true;
+        return false;
+    }
+
     void FindOthers(SceneObject speaker)
     {
         others.Clear();

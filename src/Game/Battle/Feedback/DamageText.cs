@@ -13,6 +13,8 @@ public sealed class DamageText : Component
     /// <summary>As factors on the font size.</summary>
     const float LetterWidth = .66f, LineHeight = 1.15f;
 
+    const float ShoutSeconds = .5f;
+
     const float ShoutSlant = 7;
 
     /// <summary>The height of the HUD's bars and the stage's title, in view units. An open page moves the fight up to them.</summary>
@@ -21,7 +23,7 @@ public sealed class DamageText : Component
     /// <summary>From the feet of the boss that shouts, towards the viewer.</summary>
     static readonly Vector3 BelowBoss = new(0, 0, -3);
 
-    static readonly Look Shout = new(new Color(1, .88f, .4f), new Color(.2f, .06f, .24f), .8f, 1.3f);
+    static readonly Look Shout = new(new Color(1, .88f, .4f), new Color(.2f, .06f, .24f), .46f, 1.3f);
 
     eDamageTextType _type;
     WorldText txtMesh = null!;
@@ -33,7 +35,7 @@ public sealed class DamageText : Component
 
     public Vector3 Origin { get; private set; }
 
-    public bool IsShown => Object.IsActive && time < ShownTime;
+    public bool IsShown => Object.IsActive && time < Duration;
 
     /// <summary>True for the text of a forced kill.</summary>
     public bool IsShout => ReferenceEquals(look, Shout);
@@ -41,6 +43,8 @@ public sealed class DamageText : Component
     /// <summary>It tells of a hit on a monster, not of the hero's wounds.</summary>
     public bool IsOnMonster => _type is not (eDamageTextType.ENEMY_NORMAL or eDamageTextType.ENEMY_CRITICAL or eDamageTextType.ENEMY_DAMAGE_ZERO
         or eDamageTextType.HEAL);
+
+    float Duration => IsShout ? ShoutSeconds : ShownTime;
 
     /// <summary>The size of the text, in world units.</summary>
     public Vector2 Room => new Vector2((txtMesh.Length + (look.HasMark ? 2 : 0)) * LetterWidth, LineHeight) * look.Size;
@@ -77,12 +81,13 @@ public sealed class DamageText : Component
         _ = WaitDestroy();
     }
 
-    /// <summary>Shows the text of a kill as the shout of the boss that swept the field.</summary>
+    /// <summary>Shows the text of a kill as the shout of the boss that sweeps the field. He shouts once, and not while he speaks.</summary>
     public void ShoutBy(Boss boss)
     {
         txtMesh.Face = boss.ShoutColor;
         Origin = boss.SeenPosition + BelowBoss;
-        Animate();
+        if (boss.TryShout()) Animate();
+        else GiveWay();
     }
 
     /// <summary>Offsets the whole path of the text.</summary>
@@ -95,7 +100,7 @@ public sealed class DamageText : Component
     /// <summary>Hides the text early.</summary>
     public void GiveWay()
     {
-        time = ShownTime;
+        time = Duration;
         Animate();
     }
 
@@ -112,7 +117,8 @@ public sealed class DamageText : Component
 
     protected override void Update()
     {
-        time += Time.Delta;
+        // A shout would hang in the slow motion of an entrance.
+        time += IsShout ? Time.RealDelta : Time.Delta;
         Animate();
         // The camera moves as the boss enters.
         if (IsShout) DamageTextLayout.TryKeepInView(this);
@@ -125,9 +131,9 @@ public sealed class DamageText : Component
         float size = pop < 1
             ? float.Lerp(.5f, look.Pop, MathF.Sin(pop * MathF.PI / 2))
             : float.Lerp(look.Pop, 1, MathF.Min((time - PopTime) / .1f, 1));
-        float left = Math.Clamp((ShownTime - time) / FadeTime, 0, 1);
+        float left = Math.Clamp((Duration - time) / FadeTime, 0, 1);
         txtMesh.Size = look.Size * size * left;
-        float way = MathF.Min(time, ShownTime);
+        float way = MathF.Min(time, Duration);
         Object.WorldPosition = Origin + new Vector3(0, IsShout ? way : Leap * way - Fall / 2 * way * way, 0);
         txtMesh.Alpha = left > 0 && !IsInWayOfPage() ? 1 : 0;
     }

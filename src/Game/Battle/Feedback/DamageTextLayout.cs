@@ -27,6 +27,7 @@ public sealed class DamageTextLayout
         for (int i = shown.Count - 1; i >= 0; i--)
             if (!shown[i].IsShown || ReferenceEquals(shown[i], text)) shown.RemoveAt(i);
 
+        if (!text.IsShown) return;
         if (text.IsShout && shown.Exists(static other => other.IsShout) || !TryKeepInView(text))
         {
             text.GiveWay();

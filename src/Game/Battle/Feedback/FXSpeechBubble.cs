@@ -171,14 +171,14 @@ public sealed class FXSpeechBubble : Component
     }
 
     /// <summary>
-    /// Every bubble is hidden while a page is open and once its speaker has gone, a "!" also where it would touch the HUD or the
-    /// words that follow it, and words while their speaker charges, another one is heard or the star of a new level overlaps them.
+    /// Every bubble is hidden while a page is open and once its speaker has gone, a "!" also where it would touch the HUD, the words that
+    /// follow it or, from a monster, the hero or a boss, and words while their speaker charges, another one is heard or the star of a new
+    /// level overlaps them.
     /// </summary>
     bool IsHidden()
     {
         if (!LobbyUI.IsTabClosed || BindedAnchor is { IsActive: false }) return true;
-        if (_speechBubbleType == eSpeechBubbleType.SURPRISE)
-            return speaker is { Death: true } || IsFollowedByWords() || BalloonPlacement.IsOnHud(Object.WorldPosition, GetBalloon()?.txt?.Object.Rect!.OffsetMax.Y ?? 0);
+        if (_speechBubbleType == eSpeechBubbleType.SURPRISE) return speaker is { Death: true } || IsFollowedByWords() || IsMarkInWay();
         if (!HasWords) return false;
         // The words of one who charges past the hero would fly over him.
         if (speaker is { IsForceMoving: true }) return true;
@@ -193,6 +193,9 @@ public sealed class FXSpeechBubble : Component
             if (other.Initialized && other.HasWords && other.BindedAnchor == BindedAnchor) return true;
         return false;
     }
+
+    bool IsMarkInWay() => GetBalloon()?.txt?.Object.Rect is { } mark
+        && (BalloonPlacement.IsOnHud(Object.WorldPosition, mark.OffsetMax.Y) || IsCrowdLine && placement.IsOnFighter(BindedAnchor!, mark.InWorld));
 
     void Animate(string state) => GetBalloon()?.goRoot?.Get<Animator>()?.Fire(state);
 }
