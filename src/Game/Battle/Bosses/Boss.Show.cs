@@ -58,6 +58,8 @@ public partial class Boss
     /// <summary>Enters DEATH and replaces all enemy sounds by the death sound.</summary>
     protected void Fall()
     {
+        // A strong hero is faster than the notice of the boss's arrival.
+        PopupManager.DropNotice(ePopupType.ISLAND_ALARM);
         fsmModule?.ChangeState(eUnitState.DEATH);
         SoundManager.StopEnemySFX();
         SoundManager.PlaySFX(SFX.sfx_enemy_boss_death);
