@@ -74,7 +74,7 @@ public sealed class PresetDungeonTests : DungeonTest
         Assert.False(crystal.isBreaking);
         Race.TryAddBreakPoint(5);
         game.Play(.25);
-        Assert.Equal((true, eUnitState.IDLE), (crystal.isBreaking, crystal.fsmModule!.State));
+        Assert.Equal((true, eUnitState.IDLE, "Stun"), (crystal.isBreaking, crystal.fsmModule!.State, crystal.Anim.Get<Figure>()!.Playing));
         Assert.InRange(Speed, .04, .06);
 
         hero.Press("goExitButton");

@@ -1,11 +1,11 @@
 using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>A boss that a <see cref="BreakBattleController"/> can break: it turns grey, shakes and starts no skill for a while.</summary>
-/// <param name="breakDuration">The option that holds the length of a break in milliseconds.</param>
-public abstract class BreakableBoss(eOption breakDuration) : ScoredBoss
+public abstract class BreakableBoss : ScoredBoss
 {
     public const string CTS_BREAK = "break", CTS_BREAK_TIMER = "break_timer";
     const string BreakEffect = "FX_Boss_Break";
@@ -24,7 +24,7 @@ public abstract class BreakableBoss(eOption breakDuration) : ScoredBoss
     public bool IsStunnedByBreak { get; private set; }
 
     /// <summary>The length of a break.</summary>
-    public float BreakSeconds => SpecCall.Option(breakDuration) * .001f;
+    public abstract float BreakSeconds { get; }
 
     public override void Init()
     {
@@ -78,8 +78,9 @@ public abstract class BreakableBoss(eOption breakDuration) : ScoredBoss
     protected virtual void ShowBrokenPose(bool isBroken)
     {
         Body.GetBelow<Figure>(includeInactive: true)!.Tint = isBroken ? Grey : Color.White;
-        if (isBroken) Anim!.PlayStun();
-        else Anim!.PlayIdle();
+        // The state machine becomes idle as soon as it notices that the skill was dropped.
+        Anim!.idleName = isBroken ? Anim.StunName : nameof(eAnimKey.Idle);
+        Anim.PlayIdle();
     }
 
     void ShowBroken(bool isBroken)

@@ -1,4 +1,3 @@
-using JetBrains.Annotations;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
@@ -11,11 +10,11 @@ namespace Thornvale.Game.Battle.Bosses;
 [BossTemplate("AttributeCristal_Fire", Figure = "crystal_fire", Size = 1.45f)]
 [BossTemplate("AttributeCristal_Ice", Figure = "crystal_ice", Size = 1.45f)]
 [BossTemplate("AttributeCristal_Lightning", Figure = "crystal_lightning", Size = 1.45f)]
-public sealed class BossAttributeCristal() : BreakableBoss(eOption.DUNGEON_ATTRIBUTE_BREAK_DURATION)
+public sealed class BossAttributeCristal : BreakableBoss
 {
     const float BonusEffectSeconds = 2;
 
-    /// <summary>The middle of the gem, from the crystal's place.</summary>
+    /// <summary>The middle of the gem, from where the crystal is seen to stand.</summary>
     internal static readonly Vector3 Core = new(0, 4, 0);
 
     ePoolFXType additionalHitFx;
@@ -24,7 +23,8 @@ public sealed class BossAttributeCristal() : BreakableBoss(eOption.DUNGEON_ATTRI
 
     internal override Type StateMachine => typeof(BossAttributeCristalFSMModule);
 
-    [PublicAPI]
+    public override float BreakSeconds => GetBreakDuration();
+
     public static float GetBreakDuration() => SpecCall.Option(eOption.DUNGEON_ATTRIBUTE_BREAK_DURATION) * .001f;
 
     public override void Init()
@@ -50,7 +50,7 @@ public sealed class BossAttributeCristal() : BreakableBoss(eOption.DUNGEON_ATTRI
         data.isAttack = false;
         if (hasCostumeBonus) data.damage = HeroEffectSystem.GetAttributeCostumeBonusMultiplied(data.damage);
         if (hasGuardianBonus) data.damage = HeroEffectSystem.GetAttributeGuardianBonusMuliplied(data.damage);
-        if (hasCostumeBonus || hasGuardianBonus) SkillFx.Show(additionalHitFx, Position + Core, BonusEffectSeconds);
+        if (hasCostumeBonus || hasGuardianBonus) SkillFx.Show(additionalHitFx, SeenPosition + Core, BonusEffectSeconds);
 
         (InGameManager.Battle as AttributeBattleController)?.AddTotalDamage(data.damage);
         return base.Damage(data, false);

@@ -30,7 +30,7 @@ public abstract class SkillAttributeCristalBlast : SkillBase
         var use = ThisUse;
         Hold();
         damageAdd = SpecCall.GetDungeonAttribute((InGameManager.Battle as IDamageRace)?.TotalDamage ?? 0).TotalAtkPower;
-        trAttackEffect = new FXHandle(SkillFx.Show(readyEffect, unit.Position + BossAttributeCristal.Core, ReadySeconds));
+        trAttackEffect = new FXHandle(SkillFx.Show(readyEffect, ((Boss)unit).SeenPosition + BossAttributeCristal.Core, ReadySeconds));
         unit.Anim!.PlayerCustomAnim(ChargeMotion, true, 1);
         if (!await use.Seconds(ChargeSeconds)) return;
 

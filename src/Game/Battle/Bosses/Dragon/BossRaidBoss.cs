@@ -1,4 +1,3 @@
-using JetBrains.Annotations;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
@@ -9,15 +8,16 @@ namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The raid's dragon. Its hits deal the attack of the current phase.</summary>
 [BossTemplate("RaidDragon", Figure = "raid_dragon_fire")]
-public sealed class BossRaidBoss() : BreakableBoss(eOption.DUNGEON_BOSS_RAID_BREAK_DURATION)
+public sealed class BossRaidBoss : BreakableBoss
 {
     /// <summary>Ends any phase, and still leaves room for further sums.</summary>
     const double ForcedDamage = 1.7976931616500308e307;
 
     const string CommonSkin = "3", Fire = "fire";
 
-    [PublicAPI]
     public static float BreakDuration => SpecCall.Option(eOption.DUNGEON_BOSS_RAID_BREAK_DURATION) * .001f;
+
+    public override float BreakSeconds => BreakDuration;
 
     public SceneObject TrJawUnder { get; private set; } = null!;
     public SceneObject TrMouth { get; private set; } = null!;

@@ -28,7 +28,7 @@ public sealed class BossRaidBossFSMModule : EnemyFSMModule
         // The end of a stun leads to IDLE, and would wake it.
         if (IsAsleep && state == eUnitState.STUN) return;
         IsAsleep = false;
-        base.ChangeState(state);
+        base.ChangeState(state == eUnitState.IDLE && !IsAwake ? eUnitState.STUN : state);
     }
 
     public void ChangeCustomState(eCustomState customState)

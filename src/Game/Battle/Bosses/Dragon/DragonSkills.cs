@@ -70,16 +70,16 @@ public sealed class SkillBossRaidBossActive03() : SkillBossRaidBossStrike(eAnimK
 {
     public override GameTask Play()
     {
-        FxDelayOff(Dragon.Fx_3);
+        FxDelayOff(Dragon.Fx_3, Dragon.SeenPosition);
         return base.Play();
     }
 
     public override void CreateFX()
     {
-        FxDelayOff(Dragon.Fx_3_2);
+        FxDelayOff(Dragon.Fx_3_2, unit.Position);
         AttackCustom();
     }
 
-    /// <summary>Shows an effect at the dragon for three seconds, which a break does not cut short.</summary>
-    public void FxDelayOff(string effect) => Dragon.ShowEffect(effect, unit.Position);
+    /// <summary>Shows an effect for three seconds, which a break does not cut short.</summary>
+    public void FxDelayOff(string effect, Vector3 at) => Dragon.ShowEffect(effect, at);
 }

@@ -100,5 +100,5 @@ public sealed class SkillGuildRaidActive_Ice() : SkillGuildRaidActive(ePoolFXTyp
 
 public sealed class SkillGuildRaidActive_Lightning() : SkillGuildRaidActive(ePoolFXType.FX_GuildBoss_Lightning_02_Charging, SFX.BOSS_GUILD_LIGHTNING_HIT)
 {
-    protected override void ShowAttack() => SkillFx.Show(ePoolFXType.FX_GuildBoss_Lightning_02, unit.Position, EffectSeconds);
+    protected override void ShowAttack() => SkillFx.Show(ePoolFXType.FX_GuildBoss_Lightning_02, ((Boss)unit).SeenPosition, EffectSeconds);
 }

@@ -141,7 +141,7 @@ public sealed class BossRaidBattleController()
         Boss!.ShowPhase(CurPhase);
         BossStates.SetLock(false);
         if (MayWake) BossStates.ChangeCustomState(eCustomState.Wake);
-        SkillFx.Show(ePoolFXType.FX_RaidDragon_Phase_2, Boss.Position, PhaseEffectSeconds).ScaleBy(PhaseEffectScale);
+        SkillFx.Show(ePoolFXType.FX_RaidDragon_Phase_2, Boss.SeenPosition, PhaseEffectSeconds).ScaleBy(PhaseEffectScale);
         await Wait.Seconds(PhaseStepSeconds, token);
 
         OnPhaseChanged.Raise();
