@@ -1,4 +1,5 @@
 using JetBrains.Annotations;
+using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Widgets;
@@ -31,10 +32,10 @@ public sealed class GuideMissionUI : Component
 
     protected override void Destroyed() => RemoveEvent();
 
-    /// <summary>The arrow stands above the bar, where it would lie on messages or stand out above what covers the bar.</summary>
+    /// <summary>The arrow stands above the bar, where it would lie on messages or a boss fight, or stand out above what covers the bar.</summary>
     protected override void Update()
     {
-        bool isInWay = InGameUI.CutScene is { CoversGuide: true } || MessageLane.IsTaken(goHudGuide.Rect!.InWorld);
+        bool isInWay = SpeechDirector.Boss is not null || InGameUI.CutScene is { CoversGuide: true } || MessageLane.IsTaken(goHudGuide.Rect!.InWorld);
         goHudGuide.GetOrAdd<Group>().Alpha = isInWay ? 0 : 1;
     }
 
