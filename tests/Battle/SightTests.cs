@@ -4,6 +4,7 @@ using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
@@ -28,19 +29,65 @@ public sealed class SightTests : StageTest
         Assert.All(shown.Zip(shown.Skip(1)), pair => Assert.True(Vector3.Distance(pair.First.Origin, pair.Second.Origin) >= pair.First.Room.Y));
     }
 
-    [Theory, InlineData(5), InlineData(10), InlineData(30)]
-    public void A_boss_shouts_once_as_it_sweeps_the_field_and_enters_beside_the_hero(int stage)
+    /// <summary>The mandrill speaks before he sweeps the field, and the armadillo sweeps it three times.</summary>
+    [Theory, InlineData(5, 0), InlineData(10, 1), InlineData(25, 1), InlineData(30, 1)]
+    public void A_boss_shouts_once_unless_he_speaks_and_enters_beside_the_hero(int stage, int expected)
     {
         Enter(stage, attack: .01);
         var boss = CallBoss();
-        int most = 0;
-        while (boss.BossSequencePending)
+        int shouts = 0;
+        for (bool wasShouting = false; boss.BossSequencePending;)
         {
             Step();
-            most = Math.Max(most, Hero.Object.Parent!.GetAllBelow<DamageText>().Count(static text => text is { IsShout: true, IsShown: true }));
+            bool isShouting = Hero.Object.Parent!.GetAllBelow<DamageText>().Exists(static text => text is { IsShout: true, IsShown: true });
+            if (isShouting && !wasShouting) shouts++;
+            wasShouting = isShouting;
+            Assert.False(isShouting && SpeechDirector.IsSpeaking(boss));
         }
-        Assert.Equal(1, most);
+        Assert.Equal(expected, shouts);
         Assert.False(FightFraming.AreaOf(boss).Overlaps(FightFraming.AreaOf(Hero)));
+
+        Play(1.5);
+        var both = FightFraming.AreaOf(boss).Union(FightFraming.AreaOf(Hero));
+        Assert.True(both.Min.X > InGameUI.ColumnWidth && both.Max.X < Rendering.ViewSize.X - InGameUI.ColumnWidth, $"{both}");
+    }
+
+    [Theory, InlineData(-1), InlineData(1)]
+    public void The_hero_stays_in_the_picture_from_the_pirates_fall_to_the_treasure(int side)
+    {
+        Player.Dungeon.GetDungeon(eDungeonType.NECKLACE).SetLastEnteredStage(1);
+        InGameManager.EnterBattleMode(eBattleMode.NECKLACE);
+        Until(() =>
+        {
+            if (IsFighting && Boss is null)
+                foreach (var pirate in Alive.ToList()) Fell(pirate);
+            return IsFighting && Boss is not null;
+        }, seconds: 60);
+        // As far away as an archer.
+        Hero.fsmModule!.SetLock(true);
+        Hero.Object.WorldPosition = Boss!.Position + new Vector3(side * 8, 0, 0);
+        Hero.target = Boss;
+        Play(2);
+        Fell(Boss);
+        for (int frame = 0; frame < 4 * Loop.FramesPerSecond; frame++)
+        {
+            Step();
+            var seen = FightFraming.AreaOf(Hero);
+            Assert.True(seen.Min.X > 0 && seen.Max.X < Rendering.ViewSize.X, $"{seen} after {frame} frames ({Battle.State})");
+        }
+    }
+
+    [Fact]
+    public void The_notice_of_a_boss_closes_when_he_falls()
+    {
+        Enter(5);
+        PopupManager.Show(ePopupType.QUEST);
+        var boss = CallBoss();
+        Until(() => IsFighting);
+        Assert.True(PopupManager.IsOpened(ePopupType.ISLAND_ALARM));
+        Fell(boss);
+        Step();
+        Assert.False(PopupManager.IsOpened(ePopupType.ISLAND_ALARM));
     }
 
     [Theory, InlineData(5), InlineData(10), InlineData(15)]
@@ -63,5 +110,6 @@ public sealed class SightTests : StageTest
             bool isOnLeft = boss.SeenPosition.X < Hero.Position.X;
             Assert.Equal((isOnLeft, !isOnLeft), (Hero.Anim!.Flip, boss.Anim!.Flip));
         }
+        Assert.All(Alive.OfType<BossDream>().Where(other => other != Hero.target), other => Assert.True(other.SeenPosition.Z > Hero.Position.Z + 2));
     }
 }

@@ -26,12 +26,28 @@ public sealed class BossSpacer : FigureSpacer
     /// <summary>From his feet to his eyes.</summary>
     const float HeroHeight = 1.95f;
 
+    /// <summary>Where other bosses wait for their turn, from the hero; x is positive on the side of the one that he fights.</summary>
+    static readonly Vector3[] Queue = [new(-4.8f, 0, 4), new(6.5f, 0, 6), new(-1, 0, 9)];
+
     static BossSpacer() => StaticState.ResetBy(All.Clear);
 
     /// <summary>Those of the bosses on the field.</summary>
     public static List<BossSpacer> All { get; } = [];
 
-    protected override float Rate => IsCharging || IsEntering ? 30 : base.Rate;
+    /// <summary>The boss that the hero attacks, otherwise any; a living one if there is one.</summary>
+    public static Boss? Opponent
+    {
+        get
+        {
+            if (InGameManager.Hero?.target is Boss { Death: false } target) return target;
+            Boss? any = null;
+            foreach (var spacer in All)
+                if (any is null or { Death: true }) any = (Boss)spacer.Unit;
+            return any;
+        }
+    }
+
+    protected override float Rate => IsCharging || IsEntering ? 30 : ((Boss)Unit).WaitsForTurn ? 4 : base.Rate;
 
     /// <summary>A boss that falls in the middle of a charge is still taken off the hero, in spite of the slow motion.</summary>
     protected override bool IsStaged => true;
@@ -56,28 +72,57 @@ public sealed class BossSpacer : FigureSpacer
     protected override Vector3 OffsetFrom(Hero hero)
     {
         var fromHero = Unit.Position - hero.Position;
-        if (IsCharging)
+        if (IsCharging) return WhileCharging(fromHero.X);
+        if (((Boss)Unit).WaitsForTurn && Opponent is { } opponent && !ReferenceEquals(opponent, Unit))
+            return Unit.Death ? Object.Position : WhileWaiting(hero, opponent);
+        return IsEntering ? WhileEntering(hero, fromHero) : WhileStanding(hero, fromHero);
+    }
+
+    static Vector3 WhileCharging(float fromHero)
+    {
+        float seen = LongestCharge * (1 - MathF.Exp(-MathF.Abs(fromHero) / LongestCharge));
+        return new Vector3(MathF.CopySign(seen, fromHero) - fromHero, 0, 0);
+    }
+
+    /// <summary>In the background, in the order in which the bosses came.</summary>
+    Vector3 WhileWaiting(Hero hero, Boss opponent)
+    {
+        int place = 0;
+        foreach (var other in All)
         {
-            float seen = LongestCharge * (1 - MathF.Exp(-MathF.Abs(fromHero.X) / LongestCharge));
-            return new Vector3(MathF.CopySign(seen, fromHero.X) - fromHero.X, 0, 0);
+            if (ReferenceEquals(other, this)) break;
+            if (!other.Unit.Death && !ReferenceEquals(other.Unit, opponent)) place++;
         }
-        float side = MathF.Abs(fromHero.X) > SideSlack ? MathF.Sign(fromHero.X) : NearSide(hero, fromHero);
-        // An entrance turns the boss to and fro.
-        float width = IsEntering || Unit.Anim!.Flip == side > 0 ? ReachAhead : ReachBehind;
+        float side = opponent.SeenPosition.X < hero.Position.X ? -1 : 1;
+        return hero.Position + Queue[Math.Min(place, Queue.Length - 1)] * new Vector3(side, 1, 1) - Unit.Position;
+    }
+
+    Vector3 WhileEntering(Hero hero, Vector3 fromHero)
+    {
+        float side = SideOf(fromHero) ?? (fromHero.X < 0 ? -1 : 1);
+        // It turns to and fro.
+        float passing = Fade(MathF.Abs(Unit.Anim!.Object.WorldPosition.X - hero.Position.X), ReachAhead / 2, ReachAhead);
+        return new Vector3(Aside(hero, fromHero, side, ReachAhead), 0, passing * PassingLane);
+    }
+
+    Vector3 WhileStanding(Hero hero, Vector3 fromHero)
+    {
+        float side = SideOf(fromHero) ?? SideFaced(hero);
+        return new Vector3(Aside(hero, fromHero, side, Unit.Anim!.Flip == side > 0 ? ReachAhead : ReachBehind), 0, 0);
+    }
+
+    static float? SideOf(Vector3 fromHero) => MathF.Abs(fromHero.X) > SideSlack ? MathF.Sign(fromHero.X) : null;
+
+    /// <summary>He faces the one whom he strikes. A boss that can't turn now, or whom he leaves alone, has him in front of it.</summary>
+    float SideFaced(Hero hero) => (CanTurn && ReferenceEquals(hero.target, Unit) ? hero.Anim!.Flip : !Unit.Anim!.Flip) ? -1 : 1;
+
+    /// <summary>How far the boss is drawn to this side of its place, to leave room for the hero.</summary>
+    /// <param name="width">How far it reaches towards him.</param>
+    float Aside(Hero hero, Vector3 fromHero, float side, float width)
+    {
         float missing = Math.Clamp(width + (hero.Death ? LyingHeroRoom : HeroRoom) - side * fromHero.X, 0, LargestOffset);
         // The nearer one covers the other as far back as he is tall, and farther if the camera looks along the ground.
         float shade = (fromHero.Z < 0 ? Height : HeroHeight) / MathF.Sin(float.DegreesToRadians(CameraManager.RotationX));
-        float overlap = Fade(MathF.Abs(fromHero.Z), shade, shade + 3);
-        float passing = IsEntering ? Fade(MathF.Abs(Unit.Anim!.Object.WorldPosition.X - hero.Position.X), width / 2, width) : 0;
-        return new Vector3(side * missing * overlap, 0, passing * PassingLane);
-    }
-
-    /// <summary>He faces the one whom he strikes. A boss that can't turn now, or whom he leaves alone, has him in front of it.</summary>
-    float NearSide(Hero hero, Vector3 fromHero)
-    {
-        // Two that enter in line with him stand on either side.
-        bool isOnLeft = IsEntering ? fromHero.X < 0 || fromHero is { X: 0, Z: < 0 }
-            : CanTurn && ReferenceEquals(hero.target, Unit) ? hero.Anim!.Flip : !Unit.Anim!.Flip;
-        return isOnLeft ? -1 : 1;
+        return side * missing * Fade(MathF.Abs(fromHero.Z), shade, shade + 3);
     }
 }

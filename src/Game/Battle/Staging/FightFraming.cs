@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Battle;
@@ -17,21 +16,24 @@ public sealed class FightFraming : Component
     const float AboveGuide = 400, AboveSkills = 270, AbovePage = 905, AbovePageWithBoss = 884;
 
     /// <summary>Otherwise the picture rests a little low, which shows more of the scenery below the HUD's top.</summary>
-    const float RestingLift = -40, RestingLiftInWindow = -130, HighestLift = 600, HighestLiftAboveTabs = 100;
+    const float RestingLift = -40, RestingLiftInWindow = -130, HighestLift = 600, HighestLiftAboveTabs = 120;
 
     /// <summary>Fights without a tab bar have the whole window, and are shown from nearer.</summary>
-    const float ZoomInWindow = 1.3f, MostZoomInWindow = 1.35f, WindowMargin = 60;
+    const float ZoomInWindow = 1.3f, MostZoomInWindow = 1.35f, WindowMargin = 36;
 
     /// <summary>Bosses rear up and raise their arms by about this share of their height.</summary>
     const float Headroom = 1.2f;
 
-    /// <summary>The share of a figure's width that counts; the rest is mostly tail and weapon.</summary>
+    /// <summary>The share of a figure's width that counts as covered; the rest is mostly tail and weapon.</summary>
     const float BodyShare = .7f;
+
+    /// <summary>How far to his sides the hero's pets float, in world units.</summary>
+    const float PetReach = 2;
 
     const float LeastZoom = .68f, LeastZoomAtEntrance = .6f, LeastZoomAbovePage = .42f, LiftTime = .14f, ZoomTime = .5f;
 
-    /// <summary>The picture follows at once whoever leaves it, and otherwise comes to rest slowly.</summary>
-    const float PanTime = .3f, PanTimeAtEntrance = .08f, RestTime = 1.6f;
+    /// <summary>The picture follows at once whoever leaves it, and otherwise comes to rest slowly, or each dash would shake it.</summary>
+    const float PanTime = .14f, PanTimeAtEntrance = .08f, RestTime = .4f;
 
     static readonly float HalfView = MathF.Tan(float.DegreesToRadians(CameraManager.FieldOfView / 2));
 
@@ -69,9 +71,10 @@ public sealed class FightFraming : Component
     {
         bool hasPage = !LobbyUI.IsTabClosed, hasWindow = HasWholeWindow;
         float rest = hasWindow ? RestingLiftInWindow : RestingLift, usualZoom = hasWindow ? ZoomInWindow : 1;
-        var boss = FindBoss();
-        bool isEntrance = boss is Boss { BossSequencePending: true };
-        if (!hasPage && !isEntrance && !IsFighting) boss = null;
+        // A story directs the camera itself.
+        var boss = InGameManager.BattleMode == eBattleMode.SCENARIO ? null : BossSpacer.Opponent;
+        bool isEntrance = boss is { BossSequencePending: true };
+        if (!hasPage && !isEntrance && !IsFighting && boss is { Death: false }) boss = null;
         if (InGameManager.Hero is not { } hero || !hasPage && boss is null && !IsOver)
             return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, rest, usualZoom, isEntrance);
 
@@ -79,7 +82,7 @@ public sealed class FightFraming : Component
         float highestLift = hasPage ? HighestLift : hasWindow ? 0 : HighestLiftAboveTabs;
         float margin = hasWindow ? WindowMargin : InGameUI.ColumnWidth;
         var free = FromMiddle(new Area(margin, floor, Rendering.ViewSize.X - margin, InGameUI.Ceiling));
-        var own = Unframed(StandingAreaOf(hero.Anim));
+        var own = Unframed(WithPets(hero));
         if (boss is { IsForceMoving: true })
         {
             // It charges past him on both sides.
@@ -88,14 +91,14 @@ public sealed class FightFraming : Component
         }
         if (boss is not null)
         {
-            var both = DownToAllFeet(own.Union(Unframed(isEntrance ? StandingAreaOf(boss.Anim) : AreaOf(boss))));
+            var both = own.Union(Unframed(WholeAreaOf(boss.Anim)));
             var room = free.Size / (both.Size * new Vector2(1, Headroom));
             float least = hasPage ? LeastZoomAbovePage : isEntrance ? LeastZoomAtEntrance : LeastZoom;
             // The lift is limited, so feet far below the middle need a wider picture.
             float aboveFloor = both.Min.Y < 0 ? (free.Min.Y - highestLift) / both.Min.Y : float.PositiveInfinity;
             float fit = Math.Clamp(MathF.Min(MathF.Min(room.X, room.Y), aboveFloor), least, hasWindow ? MostZoomInWindow : 1);
-            // A boss that has run too far away is left out.
-            if (room.X >= least) return Around(both, fit, -both.Center.X * fit);
+            // At last only their bodies fit. A boss that has run too far away even for that is left out.
+            if (room.X >= least * BodyShare) return Around(both, fit, -both.Center.X * fit);
         }
         return Around(own, boss is null ? usualZoom : 1, 0) with { RestTime = IsOver ? PanTime : RestTime };
 
@@ -108,42 +111,43 @@ public sealed class FightFraming : Component
         Frame Around(in Area shown, float zoom, float pan) => new(
             pan, free.Min.X - shown.Min.X * zoom, free.Max.X - shown.Max.X * zoom,
             Into(rest, free.Min.Y - shown.Min.Y * zoom, highestLift), zoom, isEntrance);
-
-        // Other bosses may stand nearer to the camera than the one whom he attacks.
-        Area DownToAllFeet(in Area shown)
-        {
-            float feet = shown.Min.Y;
-            foreach (var unit in UnitSpawner.ListAlivedEnemy)
-                if (unit.UnitType == eUnitType.BOSS) feet = MathF.Min(feet, Unframed(StandingAreaOf(unit.Anim)).Min.Y);
-            return new Area(shown.Min with { Y = feet }, shown.Max);
-        }
     }
 
-    static Area StandingAreaOf(UnitAnim? anim)
+    static Area StandingAreaOf(UnitAnim anim)
+    {
+        var whole = WholeAreaOf(anim);
+        if (anim.Get<Figure>()?.Object.Parent is not { } stand) return whole;
+        float feet = CameraManager.MainCam.ToView(stand.WorldPosition).X, half = whole.Size.X * BodyShare / 2;
+        return new Area(feet - half, whole.Min.Y, feet + half, whole.Max.Y);
+    }
+
+    /// <summary>With tail and weapon, also while the figure is hidden.</summary>
+    static Area WholeAreaOf(UnitAnim? anim)
     {
         if (anim?.Get<Figure>() is not { Object.Parent: { } stand } figure) return Area.None;
-        var camera = CameraManager.MainCam;
-        var feet = camera.ToView(stand.WorldPosition);
+        var feet = CameraManager.MainCam.ToView(stand.WorldPosition);
         // Figures face the camera, so one scale holds for both axes.
-        var size = UnitTemplates.SizeOf(figure) * (camera.ToView(stand.WorldPosition + Vector3.UnitX).X - feet.X);
-        float half = size.X * BodyShare / 2;
-        return new Area(feet - new Vector2(half, 0), feet + new Vector2(half, size.Y));
+        float scale = ScaleAt(stand.WorldPosition);
+        var frame = UnitTemplates.FrameOf(figure);
+        var (left, right) = anim.Flip ? (-frame.Max.X, -frame.Min.X) : (frame.Min.X, frame.Max.X);
+        return new Area(feet + new Vector2(left, 0) * scale, feet + new Vector2(right, frame.Max.Y) * scale);
     }
+
+    static Area WithPets(Hero hero)
+    {
+        var own = WholeAreaOf(hero.Anim);
+        if (hero.Module<HeroPetModule>() is not { trPetRoot.Children.Count: > 0 }) return own;
+        float x = CameraManager.MainCam.ToView(hero.Position).X, reach = PetReach * ScaleAt(hero.Position);
+        return own.Union(new Area(x - reach, own.Min.Y, x + reach, own.Max.Y));
+    }
+
+    /// <summary>What a world unit measures in the view.</summary>
+    static float ScaleAt(Vector3 place) => CameraManager.MainCam.ToView(place + Vector3.UnitX).X - CameraManager.MainCam.ToView(place).X;
 
     static Area FromMiddle(in Area seen) => new(seen.Min - Rendering.ViewSize / 2, seen.Max - Rendering.ViewSize / 2);
 
     /// <summary>The nearest value within the limits; the upper one counts if they cross.</summary>
     static float Into(float value, float least, float most) => MathF.Min(MathF.Max(value, least), most);
-
-    /// <summary>The one whom the hero attacks, otherwise any. A story directs the camera itself.</summary>
-    static UnitBase? FindBoss()
-    {
-        if (InGameManager.BattleMode == eBattleMode.SCENARIO) return null;
-        if (InGameManager.Hero?.target is { UnitType: eUnitType.BOSS, Death: false } target) return target;
-        foreach (var unit in UnitSpawner.ListSpawnedUnit)
-            if (unit.UnitType == eUnitType.BOSS) return unit;
-        return null;
-    }
 
     /// <param name="Pan">The shift to the right that centres the fighters.</param>
     /// <param name="LeastPan">From here to <paramref name="MostPan"/> they are in the free part of the view.</param>

@@ -242,8 +242,16 @@ public static class UnitTemplates
 
     internal static Vector2 SizeOf(Figure figure)
     {
+        var frame = FrameOf(figure);
+        return new Vector2(frame.Size.X, frame.Max.Y);
+    }
+
+    /// <summary>The figure's picture around its feet, looking to the right, in world units.</summary>
+    internal static Area FrameOf(Figure figure)
+    {
         var data = figure.Puppet.Data;
-        return new Vector2(data.Frame.Size.X, data.Frame.Max.Y) * (figure.UnitSize ?? data.Unit);
+        float unit = figure.UnitSize ?? data.Unit;
+        return new Area(data.Frame.Min * unit, data.Frame.Max * unit);
     }
 
     static void AddBody(UnitBase unit, float height, eUnitType side)

@@ -22,6 +22,7 @@ public sealed class BossDream : Boss
     internal override Type StateMachine => typeof(BossDreamFSMModule);
     internal override Type StatModuleType => typeof(BossDreamStatModule);
     internal override Type UIModuleType => typeof(DreamBossUIModule);
+    internal override bool WaitsForTurn => true;
 
     public SkillBase? GetActiveSkillData() => skillController!.DicSkill.GetValueOrDefault(eSkillSlotType.ACTIVE_1);
 
