@@ -43,7 +43,7 @@ public sealed class PaymentTests : ShopTest
             SendPost((Brush, 2));
             var before = Records();
             Assert.False(Pay(game));
-            Assert.Equal(before, Records());
+            Assert.Empty(Records().Except(before));
 
             proxy.RefusedMethod = null;
             Assert.Equal(Payments[method].Gains(), GainsOf(() => Assert.True(Pay(game))));
@@ -62,11 +62,9 @@ public sealed class PaymentTests : ShopTest
     }
 
     /// <summary>Everything that is saved, except for what passes with the time.</summary>
-    static List<string> Records() =>
-    [
-        .. Enum.GetValues<eUserData>().Where(static category => category is not (eUserData.AlwaysSave or eUserData.Periodic))
-            .Select(static category => $"{category} {SaveFormat.Write(PDManager.NormalThemeData.Dic[category])}"),
-    ];
+    static Dictionary<eUserData, string> Records() =>
+        Enum.GetValues<eUserData>().Where(static category => category is not (eUserData.AlwaysSave or eUserData.Periodic))
+            .ToDictionary(static category => category, static category => SaveFormat.Write(PDManager.NormalThemeData.Dic[category]));
 
     /// <summary>Loses the reply to the second call of a method.</summary>
     sealed class PoorLine(Uri server, string method) : FaultyProxy(server)

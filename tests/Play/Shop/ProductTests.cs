@@ -93,6 +93,35 @@ public sealed class ProductTests : ShopTest
     });
 
     [Fact]
+    public void A_purchase_with_coins_counts_for_the_day_of_its_request_even_if_the_reply_comes_after_midnight()
+    {
+        const string Method = "ShopPackageFreeCoinReward";
+        using var proxy = new FaultyProxy(Machine.Address);
+        Play(proxy.Address, (game, _) =>
+        {
+            const eProductID Product = qvex_pack_daily_summon_stone;
+            new FastForward(Machine, game).Give((int)eCurrencyType.FREE_COIN, 2 * Product.ShopRow().free_coin_price);
+            Machine.Clock.Pass(TimeManager.Tomorrow - TimeManager.Now - TimeSpan.FromSeconds(2));
+
+            proxy.NextFault = () => proxy.Calls.GetValueOrDefault(Method) == 1 && !proxy.Counts.ContainsKey(Fault.LostReply) ? Fault.LostReply : Fault.None;
+            var buying = Buy();
+            game.Until(() => proxy.Counts.ContainsKey(Fault.LostReply), "the lost reply");
+            Machine.Clock.Pass(TimeSpan.FromSeconds(5));
+            game.Until(() => buying.IsDone, "the repeated request's reply");
+            Pass(game, TimeSpan.Zero);
+
+            Assert.True(Player.Purchase.CanPurchase(Product));
+            Assert.Equal(ContentsOf(Product)[(int)eCurrencyType.CARD_STONE], GainsOf(() =>
+            {
+                buying = Buy();
+                game.Until(() => buying.IsDone, "the next day's purchase");
+            })[(int)eCurrencyType.CARD_STONE]);
+
+            static GameTask Buy() => IAPManager.PurchaseByFreeCoin(Product.ToEnumString(), "", "", null, null);
+        });
+    }
+
+    [Fact]
     public void Free_coins_buy_a_product_without_the_store_and_use_up_its_limit() => Play((game, shopper) =>
     {
         const int Coin = (int)eCurrencyType.FREE_COIN;
