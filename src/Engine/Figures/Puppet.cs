@@ -21,6 +21,8 @@ public sealed partial class Puppet
     bool isHeld;
     int entry;
     float time;
+    float playedSpeed = 1; // whatever Speed has been set to since
+    Interrupted? interrupted;
 
     public Puppet(FigureData data) => Become(data);
 
@@ -70,9 +72,23 @@ public sealed partial class Puppet
     public void Play(string name, bool loop = false, float speed = 1, float from = 0)
     {
         queue.Clear();
-        Speed = speed;
+        Speed = playedSpeed = speed;
         Begin(name, loop);
         if (from > 0) time = loop ? from % motion!.Length : MathF.Min(from, motion!.Length);
+    }
+
+    /// <summary>Loops a motion in place of the current one, until <see cref="Resume"/> or another motion ends that.</summary>
+    public void Interrupt(string name)
+    {
+        Interrupted? before = Playing is null ? null : new Interrupted(Playing, loops, playedSpeed, time);
+        Play(name, loop: true);
+        interrupted = before;
+    }
+
+    /// <summary>Goes on with the interrupted motion at the point that it would have reached by now.</summary>
+    public void Resume()
+    {
+        if (interrupted is { } before) Play(before.Name, before.Loops, before.Speed, before.Time);
     }
 
     /// <summary>Plays a motion after the current one, or after the current cycle of a loop.</summary>
@@ -86,6 +102,7 @@ public sealed partial class Puppet
     public void Stop()
     {
         queue.Clear();
+        interrupted = null;
         motion = null;
         Playing = null;
         time = 0;
@@ -96,6 +113,7 @@ public sealed partial class Puppet
     internal void Step(float seconds)
     {
         unposed += seconds;
+        if (interrupted is { } before) interrupted = before with { Time = before.Time + seconds * before.Speed };
         int mine = entry;
         if (!RaiseStart()) return;
 
@@ -125,6 +143,7 @@ public sealed partial class Puppet
     void Begin(string name, bool loop)
     {
         KeepPose();
+        interrupted = null;
         motion = Data.Find(name);
         if (Speed >= FastFrom && motion.Fast is { } fast) motion = Data.Find(fast);
         Playing = name;
@@ -160,4 +179,7 @@ public sealed partial class Puppet
     }
 
     public override string ToString() => $"{Data} playing {Playing ?? "nothing"}";
+
+    /// <param name="Time">Grows as if the motion went on.</param>
+    readonly record struct Interrupted(string Name, bool Loops, float Speed, float Time);
 }

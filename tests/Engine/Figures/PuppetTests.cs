@@ -52,6 +52,24 @@ public sealed class PuppetTests : LoopTest
         Assert.Equal("Idle", figure.Playing);
     }
 
+    [Fact]
+    public void An_interrupted_motion_goes_on_at_its_own_speed_where_it_would_be_by_now()
+    {
+        figure.Play("Attack", speed: .5f);
+        Play(.1f);
+        figure.Speed = 0;
+        figure.Puppet.Interrupt("Stun");
+        Play(.2f);
+        figure.Puppet.Resume();
+        Assert.Equal(("Attack", .5f), (figure.Playing, figure.Speed));
+        Assert.Equal(.15f, figure.Puppet.Time, .02f);
+
+        figure.Puppet.Interrupt("Stun");
+        figure.Play("Idle");
+        figure.Puppet.Resume();
+        Assert.Equal("Idle", figure.Playing);
+    }
+
     [Theory, InlineData(0f, 1f), InlineData(1f, 0f)]
     public void A_frozen_figure_begins_but_does_nothing(float speed, float timeScale)
     {

@@ -42,7 +42,7 @@ public sealed class AnimModelAnimator : AnimModelBase
     public override void Interrupt(string keyName) => PlayAnimation(keyName, true, 1);
 
     /// <summary>Does nothing: the controller's own transitions lead out of an interruption.</summary>
-    public override void Resume(string keyName) { }
+    public override void Resume() { }
 
     public bool HasAnimKey(string keyName) => animator.Has(keyName);
 

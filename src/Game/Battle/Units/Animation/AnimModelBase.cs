@@ -31,7 +31,7 @@ public abstract class AnimModelBase : Component
     /// <summary>
     /// Ends an interruption that is still playing: the motion before it continues at the point that it would have reached by now.
     /// </summary>
-    public abstract void Resume(string keyName);
+    public abstract void Resume();
 
     /// <param name="color">Its alpha is the strength.</param>
     public abstract void ChangeColor(Color color);

@@ -7,7 +7,6 @@ public sealed class AnimModelSpine : AnimModelBase
 {
     Color _tintColor = Color.Clear;
     Color _flashColor = Color.Clear;
-    (string? Motion, bool IsLoop, float Speed, float At, double Since) interrupted;
 
     public Figure saUnit { get; set; } = null!;
 
@@ -42,23 +41,17 @@ public sealed class AnimModelSpine : AnimModelBase
     public override void PlayAnimation(string keyName, bool isLoop, double timeScale)
     {
         if (keyName.Length == 0) return;
-        if (!HasSpineKey(keyName)) Log.Error($"The figure {saUnit.Puppet.Data} has no motion '{keyName}'.");
+        ReportIfMissing(keyName);
         saUnit.Play(keyName, isLoop, (float)timeScale);
     }
 
     public override void Interrupt(string keyName)
     {
-        var puppet = saUnit.Puppet;
-        // A hit stop holds the motion at speed 0, and ends before it resumes.
-        interrupted = (puppet.Playing, puppet.IsLooping, puppet.Speed > 0 ? puppet.Speed : 1, puppet.Time, Time.Total);
-        PlayAnimation(keyName, true, 1);
+        ReportIfMissing(keyName);
+        saUnit.Puppet.Interrupt(keyName);
     }
 
-    public override void Resume(string keyName)
-    {
-        var (motion, isLoop, speed, at, since) = interrupted;
-        if (motion is not null && saUnit.Playing == keyName) saUnit.Puppet.Play(motion, isLoop, speed, at + (float)(Time.Total - since) * speed);
-    }
+    public override void Resume() => saUnit.Puppet.Resume();
 
     /// <summary>True if the figure has its own motion of this name.</summary>
     public bool HasSpineKey(string keyName) => saUnit.Puppet.Data.Has(keyName);
@@ -91,6 +84,11 @@ public sealed class AnimModelSpine : AnimModelBase
 
     /// <summary>Does nothing, because <see cref="Figure"/> sorts itself by depth.</summary>
     public override void UpdateOrder() { }
+
+    void ReportIfMissing(string motion)
+    {
+        if (!HasSpineKey(motion)) Log.Error($"The figure {saUnit.Puppet.Data} has no motion '{motion}'.");
+    }
 
     void OnSpineStartEvent() => _parentAnim.OnStartEvent();
     void OnSpineCompleteEvent() => _parentAnim.OnCompleteEvent();

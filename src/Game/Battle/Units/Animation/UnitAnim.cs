@@ -93,7 +93,7 @@ public class UnitAnim : Component
     }
 
     /// <summary>Continues the motion of a skill that has outlasted the stun.</summary>
-    public void EndStun() => AnimModel.Resume(StunName);
+    public void EndStun() => AnimModel.Resume();
 
     /// <inheritdoc cref="PlayAnimInterval"/>
     public virtual void PlayAttack(string keyName, bool isLoop, double mult, float interval = -1, int intervalCount = 0) { }
