@@ -1,6 +1,8 @@
 using System.Numerics;
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Screens;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
@@ -11,6 +13,7 @@ using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Meditation;
 using Thornvale.Game.Ui.Quests;
 using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
 using Thornvale.Play.Tests.Screens;
 
 namespace Thornvale.Play.Tests.Tutorials;
@@ -95,6 +98,19 @@ public sealed class TutorialTests : PlayTest
         new TutorialFollower(game).Follow(script);
         game.Play(1);
         Assert.True(PopupManager.IsOpened(ePopupType.TOAST));
+    });
+
+    [Fact]
+    public void The_hero_is_silent_while_a_tutorial_speaks() => Run(game =>
+    {
+        StartQuestTutorial(game);
+        var remark = FXSpeechBubble.Say(
+            "Hup!", 60, eSpeechBubbleType.NORMAL, eSpeechBubbleSpeakerType.NORMAL, InGameManager.Hero!.Object, eSpeechBubbleOrderLevel.THREE);
+        game.Play(1);
+        Assert.False(remark.IsSeen);
+        TutorialManager.ResetTutorial();
+        game.Play(1);
+        Assert.True(remark.IsSeen);
     });
 
     [Theory, InlineData(false), InlineData(true)]

@@ -1,5 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 
@@ -171,13 +172,13 @@ public sealed class FXSpeechBubble : Component
     }
 
     /// <summary>
-    /// Every bubble is hidden while a page is open and once its speaker has gone, a "!" also where it would touch the HUD, the words that
-    /// follow it or, from a monster, the hero or a boss, and words while their speaker charges, another one is heard or the star of a new
-    /// level overlaps them.
+    /// Every bubble is hidden while a page is open or a tutorial speaks, and once its speaker has gone. A "!" is also hidden where it would touch
+    /// the HUD, the words that follow it or, from a monster, the hero or a boss, and words while their speaker charges, another one is heard or
+    /// the star of a new level overlaps them.
     /// </summary>
     bool IsHidden()
     {
-        if (!LobbyUI.IsTabClosed || BindedAnchor is { IsActive: false }) return true;
+        if (!LobbyUI.IsTabClosed || TutorialManager.IsBlockingInput || BindedAnchor is { IsActive: false }) return true;
         if (_speechBubbleType == eSpeechBubbleType.SURPRISE) return speaker is { Death: true } || IsFollowedByWords() || IsMarkInWay();
         if (!HasWords) return false;
         // The words of one who charges past the hero would fly over him.
