@@ -49,7 +49,13 @@ public sealed class Mouse(GameRun run)
 
     public void Tap(string what) => Tap(Places[what] = Aim(Find(Await(what))!));
 
-    public void Tap(SceneObject element) => Tap(Aim(element));
+    /// <exception cref="InvalidOperationException">It is out of view or covered, so a finger would meet something else.</exception>
+    public void Tap(SceneObject element)
+    {
+        AwaitReplies(MiddleOf(element));
+        if (!Reaches(element)) throw new InvalidOperationException($"'{element.Name}' is out of view or covered: use ScrollTo, or close what lies above.");
+        Tap(Aim(element));
+    }
 
     /// <summary>Taps a control that has to work, and so must not be grey.</summary>
     public void Press(string what)
@@ -168,12 +174,15 @@ public sealed class Mouse(GameRun run)
 
     void Report(PointerAction action, Vector2 place)
     {
-        // Presses again if the game ignored the press during a blocking request.
-        run.Until(() => Loop.Touches.Find(place)?.GetInParents<PopupLoading>() is null, "the end of the waiting", Patience);
+        AwaitReplies(place);
         Position = place;
         Loop.Pointers.Report(new PointerEvent(action, 0, place));
         run.Step();
     }
+
+    /// <summary>The game ignores presses during a blocking request.</summary>
+    void AwaitReplies(Vector2 place) =>
+        run.Until(() => Loop.Touches.Find(place)?.GetInParents<PopupLoading>() is null, "the end of the waiting", Patience);
 
     static IEnumerable<SceneObject> Named(SceneObject within, string name) => within.GetAllBelow<Rect>().Select(static rect => rect.Object)
         .Where(element => element.Name == name || element.Get<Label>()?.Text == name);
