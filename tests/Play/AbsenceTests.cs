@@ -22,9 +22,8 @@ public sealed class AbsenceTests : PlayTest
             TimeManager.SetMultTimeScale(0); // so that the fight earns nothing meanwhile
             game.Play(.5);
             stones = Stones + counted * 2 * times * SpecCall.GetCurrOfflineReward(eGameTheme.NORMAL).item2_count_per_min;
-            var place = game.Mouse.Find(button)!;
-            game.Mouse.Tap(place);
-            game.Mouse.Tap(place);
+            game.Mouse.Tap(button);
+            game.Mouse.Tap(game.Mouse.Places[button]);
             game.Until(() => PopupManager.StackCount == 0, "the fight");
             Assert.Equal(stones, Stones);
             game.Close();

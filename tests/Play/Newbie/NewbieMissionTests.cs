@@ -30,9 +30,9 @@ public sealed class NewbieMissionTests : SummonTest
             MissionConditionSystem.UpdateMission();
             Assert.Equal(2, player.ClaimAll());
             Assert.Equal(("4/28", false, true), (Texts("txtProgressCount").Single(), HasBadge("1"), HasBadge("PROGRESS")));
-            var milestone = game.Mouse.Find("listCellProgress/goCanClear")!;
+            const string milestone = "listCellProgress/goCanClear";
             game.Mouse.Tap(milestone);
-            game.Mouse.Tap(milestone);
+            game.Mouse.Tap(game.Mouse.Places[milestone]);
             game.Play(1);
             Assert.Equal((gems, false), (Held(eCurrencyType.GEM), HasBadge("PROGRESS")));
 
