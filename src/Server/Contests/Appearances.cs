@@ -15,7 +15,12 @@ sealed class Appearances(Content content, PublicProfiles profiles)
     /// <summary>Added to the quality of a bot's costumes: they are random draws, so a beginner may have a rare one.</summary>
     const double CostumeLuck = .45;
 
+    const int MaxLoadouts = 10_000;
+
     static readonly eWeaponType[] kinds = [.. Enum.GetValues<eWeaponType>().Where(kind => kind != eWeaponType.NONE)];
+
+    /// <summary>PERF: reading the JSON of a hundred players takes longer than the rest of a ranking, and it seldom changes.</summary>
+    readonly Dictionary<(string? Weapons, string? Costumes), (int[] Weapons, Dictionary<string, string> Costumes)> loadouts = [];
 
     /// <summary>Items by type, sorted by ascending rarity.</summary>
     Dictionary<(eItemMainType, int), SpecItem[]> Gear => content.Tables.SpecItem.Once(static items =>
@@ -27,13 +32,23 @@ sealed class Appearances(Content content, PublicProfiles profiles)
     /// <summary>In the same order.</summary>
     public IEnumerable<Appearance> Of(IEnumerable<int> uids) => profiles.Of(uids).Select(Of);
 
-    static Appearance Of(PublicProfile profile)
+    Appearance Of(PublicProfile profile)
+    {
+        var key = (profile.Weapons, profile.Costumes);
+        if (!loadouts.TryGetValue(key, out var worn))
+        {
+            if (loadouts.Count == MaxLoadouts) loadouts.Clear();
+            loadouts[key] = worn = Read(profile);
+        }
+        return new Appearance(profile.Uid, profile.Nickname ?? "", profile.Stage, profile.Level, worn.Weapons, worn.Costumes);
+    }
+
+    static (int[], Dictionary<string, string>) Read(PublicProfile profile)
     {
         int[] weapons = Read<int[]>(profile.Weapons) ?? [];
         Array.Resize(ref weapons, WeaponSlots);
         var costumes = Read<Dictionary<string, int>>(profile.Costumes) ?? [];
-        return new Appearance(profile.Uid, profile.Nickname ?? "", profile.Stage, profile.Level, weapons,
-            costumes.ToDictionary(static worn => worn.Key, static worn => worn.Value.ToString()));
+        return (weapons, costumes.ToDictionary(static worn => worn.Key, static worn => worn.Value.ToString()));
     }
 
     public int StageOf(Bot bot, DateTimeOffset time) => Math.Min(bot.StageAt(time), content.LastStage);
