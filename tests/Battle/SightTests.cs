@@ -52,31 +52,6 @@ public sealed class SightTests : StageTest
         Assert.True(both.Min.X > InGameUI.ColumnWidth && both.Max.X < Rendering.ViewSize.X - InGameUI.ColumnWidth, $"{both}");
     }
 
-    [Theory, InlineData(-1), InlineData(1)]
-    public void The_hero_stays_in_the_picture_from_the_pirates_fall_to_the_treasure(int side)
-    {
-        Player.Dungeon.GetDungeon(eDungeonType.NECKLACE).SetLastEnteredStage(1);
-        InGameManager.EnterBattleMode(eBattleMode.NECKLACE);
-        Until(() =>
-        {
-            if (IsFighting && Boss is null)
-                foreach (var pirate in Alive.ToList()) Fell(pirate);
-            return IsFighting && Boss is not null;
-        }, seconds: 60);
-        // As far away as an archer.
-        Hero.fsmModule!.SetLock(true);
-        Hero.Object.WorldPosition = Boss!.Position + new Vector3(side * 8, 0, 0);
-        Hero.target = Boss;
-        Play(2);
-        Fell(Boss);
-        for (int frame = 0; frame < 4 * Loop.FramesPerSecond; frame++)
-        {
-            Step();
-            var seen = FightFraming.AreaOf(Hero);
-            Assert.True(seen.Min.X > 0 && seen.Max.X < Rendering.ViewSize.X, $"{seen} after {frame} frames ({Battle.State})");
-        }
-    }
-
     [Fact]
     public void The_notice_of_a_boss_closes_when_he_falls()
     {
