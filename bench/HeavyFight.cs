@@ -37,7 +37,7 @@ sealed class HeavyFight
         TimeManager.SetCloverTimeScale(1);
     }
 
-    public static int GuardianCalls => Preferences.GetInt(Hero.GuardianSkillUsedCount);
+    public static int GuardianCalls => PlayerSettings.GuardianCalls.Value;
 
     /// <summary>Fills its gauge and does what its button does.</summary>
     public static void CallGuardian()

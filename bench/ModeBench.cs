@@ -66,7 +66,7 @@ static class ModeBench
         long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
         if (HeavyFight.GuardianCalls == calls) throw new InvalidOperationException("The guardian was not called.");
         // The call is counted in the preferences. Writing their file allocates, like every save.
-        Preferences.Flush();
+        game.Loop.Preferences.Flush();
         return bytes + Allocation(game, GuardianSeconds * Loop.FramesPerSecond);
     }
 

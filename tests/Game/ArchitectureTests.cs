@@ -16,6 +16,7 @@ using Thornvale.Game.Ui.Dungeons;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.MonsterCards;
 using Thornvale.Game.Ui.Options;
+using Thornvale.Game.Ui.Platform;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Ranking;
 using Thornvale.Game.Ui.Training;
@@ -58,11 +59,11 @@ public sealed class ArchitectureTests
         // Popups, notices, the lobby and tutorials are opened from everywhere.
         (Layer.Services, Any(typeof(PopupBase), typeof(PopupAttribute), typeof(MessageLane), typeof(LobbyUI), typeof(TutorialManager))),
 
-        // Missions and unlocks steer the lobby's pages and read the automatic switches.
-        (Layer.Systems, Any(typeof(BottomTab), typeof(TabContentBase), typeof(GuidePointer), typeof(ContentUnlockButton), typeof(AutoButton))),
+        // Missions and unlocks steer the lobby's pages.
+        (Layer.Systems, Any(typeof(BottomTab), typeof(TabContentBase), typeof(GuidePointer), typeof(ContentUnlockButton))),
 
-        // Analytics events describe the start-up, the guild and the options.
-        (Layer.Net, Any(typeof(SplashManager), typeof(WrapGuildMember), typeof(WrapGuildRaidInfo), typeof(PopupOptionGameSetting))),
+        // Analytics events describe the start-up and the guild.
+        (Layer.Net, Any(typeof(SplashManager), typeof(WrapGuildMember), typeof(WrapGuildRaidInfo))),
 
         // A card summon hands its cards to the draw animation.
         (Layer.Systems, Any(typeof(SummonMonsterCardFSM))),
@@ -73,7 +74,7 @@ public sealed class ArchitectureTests
         // A battle drives its overlay.
         (Layer.Battle, Any(typeof(InGameUI), typeof(IInfoBar), typeof(HPBar), typeof(CutSceneController))),
         (Layer.Battle, Any(typeof(DialogueUI), typeof(ScenarioTitleUI))),
-        (Layer.Battle, Any(typeof(DreamBossProgressBar), typeof(FadeInOut), typeof(PopupOptionGameSetting))),
+        (Layer.Battle, Any(typeof(DreamBossProgressBar), typeof(FadeInOut))),
 
         // The splash and account screens are the views of the login.
         (Layer.Ui, Any(typeof(LogInManager), typeof(SplashManager))),
@@ -86,7 +87,7 @@ public sealed class ArchitectureTests
     static readonly Type[] ServerScreens =
     [
         typeof(PopupOptionAccountSetting), typeof(PopupNickName), typeof(PopupRankingList), typeof(PopupQuillfenRanking), typeof(PopupTrialTower),
-        typeof(PopupCommon), typeof(PopupUpdateForce), typeof(PopupUnderMaintenance),
+        typeof(SignInSheet), typeof(PopupCommon), typeof(PopupUpdateForce), typeof(PopupUnderMaintenance),
     ];
 
     static readonly IType[] Types = [.. new ArchLoader().LoadAssembly(typeof(Utils).Assembly).Build().Types];

@@ -51,7 +51,7 @@ public sealed class StartTests : PlayTest
         Run(game =>
         {
             game.Loop.Rendering.Glyphs = new BlankGlyphs { LastLetter = 0x2E7F };
-            Preferences.Set("Language", "jp");
+            PlayerSettings.Language.Value = "jp";
             Startup.Run();
             game.Until(static () => PopupManager.IsOpened(ePopupType.GUEST_LOGIN_CONFIRM), "the reminder");
             Assert.True(PopupManager.IsOpened(ePopupType.TOAST));

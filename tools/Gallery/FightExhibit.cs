@@ -28,7 +28,7 @@ public sealed class FightExhibit : Exhibit
     public override void Show(Loop loop, ExhibitRequest request)
     {
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
-        Preferences.Set("Language", request.Language);
+        PlayerSettings.Language.Value = request.Language;
         var player = Sandbox.Start();
         LanguageManager.InitLanguage();
         Arm(request.Item);

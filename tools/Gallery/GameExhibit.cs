@@ -71,7 +71,7 @@ public sealed class GameExhibit : Exhibit
     public override void Show(Loop loop, ExhibitRequest request)
     {
         using var _ = machine;
-        Preferences.Set("Language", request.Language);
+        PlayerSettings.Language.Value = request.Language;
         run.HasTutorials = request.Rest.Contains("tutorial");
         run.HasPrologue = request.Rest.Contains("story:0");
         if (request.Item == "none") Startup.Run();

@@ -41,7 +41,7 @@ public sealed class OverlayExhibit : Exhibit
     public override void Show(Loop loop, ExhibitRequest request)
     {
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
-        Preferences.Set("Language", request.Language);
+        PlayerSettings.Language.Value = request.Language;
         var player = Sandbox.Start();
         LanguageManager.InitLanguage();
         // The daily gift would open by itself and cover it all.
@@ -50,7 +50,7 @@ public sealed class OverlayExhibit : Exhibit
         Arm(player);
         if (request.Rest.FirstOrDefault(static word => word.StartsWith("stage:", StringComparison.Ordinal)) is { } stage)
             player.Stage.CurStage = player.Stage.BestStage = int.Parse(stage[6..], System.Globalization.CultureInfo.InvariantCulture);
-        Preferences.Set("AutoBattle", 1);
+        PlayerSettings.AutoBattle.Value = true;
         BattleScene.Create();
         Tweens.Call(Arrival, States[request.Item]);
         if (request.Rest.Contains("page")) Tweens.Call(1, static () => LobbyUI.SelectTab(eTabMenuType.DUNGEON));

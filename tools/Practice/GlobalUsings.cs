@@ -3,7 +3,6 @@ global using Com.Quillfen.Tech;
 global using Com.Quillfen.Thornvalecrest;
 global using Thornvale.Engine;
 global using Thornvale.Engine.Objects;
-global using Thornvale.Engine.Storage;
 global using Thornvale.Engine.Timing;
 global using Thornvale.Game.Common;
 global using Thornvale.Game.Data.Player;

@@ -1,6 +1,7 @@
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Services;
 using Thornvale.Game.World;
 using Thornvale.GameData.Tables;
 
@@ -55,7 +56,7 @@ public sealed class Sandbox : ISaveServer, ISpecSource
     public static void TurnAutoOn()
     {
         PDManager.Data.ContentUnlock.AddUnlocked(nameof(eContentUnlockKey.SKILL_AUTO));
-        Preferences.Set("AutoBattle", 1);
+        PlayerSettings.AutoBattle.Value = true;
     }
 
     /// <summary>A fight that goes on as it is: the hero uses his skills among so many of the wave, nobody falls, nothing is saved.</summary>

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
-using Thornvale.Game.Ui.Options;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Analytics;
@@ -136,12 +135,12 @@ public sealed partial class LogManager
     {
         return
         [
-            ("camera_moving_check", PopupOptionGameSetting.CamShakeLevel),
+            ("camera_moving_check", PlayerSettings.CameraShake.Value),
             ("bgm_check", OnOff(SoundManager.GetBGMVolume() >= 1)),
             ("sound_effect_check", OnOff(SoundManager.GetSFXVolume() >= 1)),
             ("voice_check", OnOff(SoundManager.GetVoxVolume() >= 1)),
             ("graphic_effect_check", OnOff(PowerSaveSystem.useSimplification)),
-            ("guardian_effect_check", OnOff(PopupOptionGameSetting.IsGuardianEffectSimplificated())),
+            ("guardian_effect_check", OnOff(PlayerSettings.HasCalmGuardians.Value)),
             ("auto_sleep_check", OnOff(PowerSaveSystem.useAutoPowerSave)),
             ("push_alarm_check", LocalNotificationManager.IsLocalPushOn),
         ];

@@ -10,7 +10,7 @@ public static class Application
 {
     public const string Identifier = "com.quillfen.thornvalecrest";
 
-    const string DeviceIdKey = "DeviceId";
+    static readonly Setting<string> deviceId = new("DeviceId", "");
 
     static Application() => StaticState.ResetBy(Reset);
 
@@ -37,8 +37,8 @@ public static class Application
     {
         get
         {
-            if (!Preferences.Has(DeviceIdKey)) Preferences.Set(DeviceIdKey, Utils.GenerateGUID());
-            return Preferences.GetText(DeviceIdKey);
+            if (deviceId.Value.Length == 0) deviceId.Value = Utils.GenerateGUID();
+            return deviceId.Value;
         }
     }
 

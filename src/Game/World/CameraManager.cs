@@ -1,6 +1,5 @@
 using JetBrains.Annotations;
 using Thornvale.Game.Battle.Places;
-using Thornvale.Game.Ui.Options;
 
 namespace Thornvale.Game.World;
 
@@ -145,7 +144,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
 
     public static void VibrateCamera(eCameraVibrate type)
     {
-        int level = PopupOptionGameSetting.CamShakeLevel;
+        int level = PlayerSettings.CameraShake.Value;
         if (Inst is null || level == 0 || type is < eCameraVibrate.VERY_WEAK or > eCameraVibrate.VERY_STRONG) return;
         var (time, strength) = Shakes[(int)type + (level is 1 or 2 ? level - 1 : 2)];
         MainCam.Get<CamVibrator>()?.VibrateCameraRepeat(time, strength);

@@ -42,6 +42,12 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     /// <summary>True in modes that use the battle presets.</summary>
     public static bool IsUsePresetBattleMode => Battle is { UsesPresets: true };
 
+    /// <summary>The hero uses his skills and switches his weapons by himself, because the player or the battle wants it.</summary>
+    public static bool IsAuto => PlayerSettings.AutoBattle.Value || Battle is { ForcesAuto: true };
+
+    /// <summary>The hero summons the guardian by himself, because the player or the battle wants it.</summary>
+    public static bool IsAutoGuardian => PlayerSettings.AutoGuardian.Value || Battle is { ForcesAutoGuardian: true };
+
     /// <summary>True while the main stage is entered from the dream, until the systems have restarted on the normal records.</summary>
     [PublicAPI]
     public static bool IsNeedResetSystem => PDManager.Theme == eGameTheme.DREAM && BattleMode == eBattleMode.STAGE;

@@ -1,6 +1,5 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 using static Thornvale.Game.Battle.Core.eBattleMode;
 using static Thornvale.GameData.Enums.eGuardianType;
@@ -76,7 +75,7 @@ public sealed class GuardianTests : CompanionTest
     [Fact]
     public void The_phoenix_waits_for_an_enemy_and_a_calm_summon_leaves_the_camera_alone()
     {
-        Preferences.Set("OPTION_GUARDIAN_EFFECT_SIMPLIFICATION", 1);
+        PlayerSettings.HasCalmGuardians.Value = true;
         Equip(PHOENIX);
         WatchToughEnemies();
         Record(Guardian);
@@ -135,7 +134,7 @@ public sealed class GuardianTests : CompanionTest
     public void The_gauge_of_the_main_stage_waits_while_a_battle_and_its_retries_have_their_own(eBattleMode mode, int own, int points)
     {
         Equip(PHOENIX);
-        Preferences.Set(Hero.GuardianSkillUsedCount, 1);
+        PlayerSettings.GuardianCalls.Value = 1;
         Watch(1);
         Gauge.ResetGuardianGauge();
         Gauge.AddGuardianGauge(points);

@@ -160,7 +160,7 @@ public sealed class SkillMannerTests : SkillTest
         Hero.fsmModule!.SetLock(false);
         Hero.switchingLock = true;
         Player.ContentUnlock.AddUnlocked(nameof(eContentUnlockKey.SKILL_AUTO));
-        Preferences.Set("AutoBattle", 1);
+        PlayerSettings.AutoBattle.Value = true;
 
         Until(() => hasStruck, 30 + seconds);
         Assert.NotEqual(SFX.None, Enum.Parse<SFX>(skill.Spec.sfx!));

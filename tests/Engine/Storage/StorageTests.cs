@@ -5,21 +5,24 @@ public sealed class StorageTests : LoopTest
     [Fact]
     public void Preferences_outlive_the_loop_and_a_damaged_file()
     {
+        var level = new Setting<int>("level", 1);
+        var volume = new Setting<float>("volume", 1);
+        var name = new Setting<string>("name", "");
         var files = new MemoryFiles();
         using (new Loop(new LoopSettings { Files = files }))
         {
-            Preferences.Set("level", 7);
-            Preferences.Set("volume", .3f);
-            Preferences.Set("name", new string('x', 100_000));
+            level.Value = 7;
+            volume.Value = .3f;
+            name.Value = new string('x', 100_000);
         }
         using (new Loop(new LoopSettings { Files = files }))
         {
-            Assert.Equal((7, .3f, 100_000), (Preferences.GetInt("level"), Preferences.GetFloat("volume"), Preferences.GetText("name").Length));
+            Assert.Equal((7, .3f, 100_000), (level.Value, volume.Value, name.Value.Length));
         }
         files.Write("preferences.json", "{ \"level\""u8);
         using (new Loop(new LoopSettings { Files = files }))
         {
-            Assert.Equal(1, Preferences.GetInt("level", fallback: 1));
+            Assert.Equal(1, level.Value);
         }
     }
 

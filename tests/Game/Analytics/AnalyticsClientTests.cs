@@ -42,7 +42,7 @@ public sealed class AnalyticsClientTests : GameTest
     [Fact]
     public void First_logins_are_told_by_user_and_by_version()
     {
-        Preferences.Set("Analytics_FirstInfo", "damaged");
+        Loop.Preferences.Set("Analytics_FirstInfo", "damaged");
         foreach (var (uid, version, flags) in ((int, string, string)[])[(5, "1.0.0", "1111"), (5, "1.0.0", "0000"), (5, "1.0.1", "0011"), (6, "1.0.1", "1111"), (5, "1.0.1", "1010")])
         {
             Application.Version = version;
@@ -55,7 +55,7 @@ public sealed class AnalyticsClientTests : GameTest
     [Fact]
     public void Play_time_adds_to_earlier_runs_and_leaves_out_the_background()
     {
-        Preferences.Set("__ProgressStepTotalTime", 100f);
+        Loop.Preferences.Set("__ProgressStepTotalTime", "100");
         ProgressStepTimeManager.Init();
         Play(2.2f);
         Loop.App.Pause();

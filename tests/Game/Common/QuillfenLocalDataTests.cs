@@ -39,7 +39,7 @@ public sealed class QuillfenLocalDataTests : LoopTest
 
         files.Trouble = null;
         Assert.Equal("new", store.Load<string>(File));
-        Assert.False(Preferences.Has(File));
+        Assert.Null(Loop.Preferences.Get(File));
         Assert.Equal("new", store.Load<string>(File));
     }
 

@@ -25,9 +25,9 @@ public sealed class LanguageManagerTests : GameTest
         LanguageManager.ChangeLanguage(eLanguage.pt);
         Assert.Equal((eLanguage.pt, 1), (LanguageManager.language, changes));
 
-        Preferences.Set("Language", "klingon");
+        PlayerSettings.Language.Value = "klingon";
         LanguageManager.InitLanguage();
-        Assert.Equal((eLanguage.en, "en"), (LanguageManager.language, Preferences.GetText("Language")));
+        Assert.Equal((eLanguage.en, "en"), (LanguageManager.language, PlayerSettings.Language.Value));
     }
 
     [Theory]

@@ -62,7 +62,7 @@ public sealed class ServicesTests : GameTest
         if (missing > 0) expected.Add($"CHANNEL_MeditationMiniGamePoint LocalPush_MeditationMiniGamePointPush {missing * 600}");
         Assert.Equal([.. expected, "cancel"], phone.Take());
 
-        Preferences.Set("OPTION_LOCAL_PUSH", 0);
+        LocalNotificationManager.IsLocalPushOn = false;
         Loop.App.Pause();
         Assert.Empty(phone.Calls);
     }

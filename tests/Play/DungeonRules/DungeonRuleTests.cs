@@ -38,7 +38,7 @@ public sealed class DungeonRuleTests : DungeonTest
     public void The_stages_guardian_gauge_comes_back_after_a_crystal_and_its_retry() => Run(game =>
     {
         var hero = Begin(game);
-        Preferences.Set(Hero.GuardianSkillUsedCount, 1);
+        PlayerSettings.GuardianCalls.Value = 1;
         Player.Guardian.UnlockGuardian(101);
         Player.Guardian.EquipGuardian(101);
         SetTickets(ATTRIBUTE, 2);

@@ -30,7 +30,7 @@ public abstract class EventTest : PlayTest
 
     protected void Play(Uri server, Action<GameRun> play, string language = "en") => Run(server, game =>
     {
-        Preferences.Set("Language", language);
+        PlayerSettings.Language.Value = language;
         game.Enter();
         PopupAttendance.dailyShow = true;
         if (Player.Stage.BestStage == 1)

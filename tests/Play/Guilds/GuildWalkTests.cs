@@ -10,7 +10,7 @@ public sealed class GuildWalkTests : GuildTest
     public void Every_guild_screen_can_be_read_and_left_and_every_control_answers(eLanguage language) => Run(game =>
     {
         game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
-        Preferences.Set("Language", language.ToString());
+        PlayerSettings.Language.Value = language.ToString();
         game.Enter();
         var player = new GuildPlayer(game);
         player.Unlock();

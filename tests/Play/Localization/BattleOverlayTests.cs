@@ -21,7 +21,7 @@ public sealed class BattleOverlayTests : ContestTest
     {
         game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
-        Preferences.Set("Language", language.ToString());
+        PlayerSettings.Language.Value = language.ToString();
         var hero = Begin(game);
         var walk = new ScreenWalk(game);
 

@@ -85,7 +85,7 @@ public sealed class LanguageTests : PlayTest
     public void A_language_without_a_font_says_so_in_english() => Run(game =>
     {
         game.Loop.Rendering.Glyphs = new BlankGlyphs { LastLetter = 0x2E7F };
-        Preferences.Set("Language", "jp");
+        PlayerSettings.Language.Value = "jp";
         game.Enter();
         Assert.Equal((eLanguage.en, eLanguage.jp), (LanguageManager.language, LanguageManager.LanguageWithoutFont));
 
@@ -100,7 +100,7 @@ public sealed class LanguageTests : PlayTest
     public void Every_letter_has_a_glyph_and_every_line_fits_its_dialogue_box(eLanguage language) => Run(game =>
     {
         var glyphs = game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
-        Preferences.Set("Language", language.ToString());
+        PlayerSettings.Language.Value = language.ToString();
         game.Enter();
         var texts = TextFolder.Read(game.Loop.Content.PathOf("texts"), language.ToString());
         Assert.DoesNotContain(texts.Values.SelectMany(static text => text.EnumerateRunes()).Distinct(), letter => letter.Value != '\n' && !glyphs.Has(letter.Value));

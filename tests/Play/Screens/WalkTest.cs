@@ -21,7 +21,7 @@ public abstract class WalkTest(bool isRich) : PlayTest
     {
         game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
-        Preferences.Set("Language", language.ToString());
+        PlayerSettings.Language.Value = language.ToString();
         game.Enter();
         game.Play(2);
         PopupAttendance.dailyShow = true;

@@ -3,7 +3,6 @@ using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
@@ -267,11 +266,11 @@ public sealed class TutorialTests : PlayTest
     [Fact]
     public void The_guardian_tutorial_calls_the_phoenix_although_the_prologue_used_the_free_gauge() => Run(game =>
     {
-        Preferences.Set(Hero.GuardianSkillUsedCount, 1);
+        PlayerSettings.GuardianCalls.Value = 1;
         game.Enter();
         new TutorialFollower(game).Follow(new TutorialSetup(Machine, game).Trigger(eTutorialType.GUARDIAN_AWAKE_EQUIP));
 
-        Assert.Equal(2, Preferences.GetInt(Hero.GuardianSkillUsedCount));
+        Assert.Equal(2, PlayerSettings.GuardianCalls.Value);
     });
 
     [Theory]

@@ -11,8 +11,10 @@ public enum EnumAdType { rewarded = 0, interstitial = 1 }
 /// <summary>The analytics client. It posts fixed kinds of report one by one, and custom events in batches.</summary>
 public static class MerrowEvent
 {
-    const string StateKey = "AnalyticsAppEnabled-1234", StartCountKey = "AnalyticsAppStart-1234", DeviceSentKey = "AnalyticsDeviceSpecInfo-1234";
     const int Enabled = 1, EndOperationOnly = 2;
+
+    static readonly Setting<int> storedState = new("AnalyticsAppEnabled-1234", Enabled), startCount = new("AnalyticsAppStart-1234", 0);
+    static readonly Setting<bool> isDeviceSent = new("AnalyticsDeviceSpecInfo-1234", false);
 
     static long? uidOverride;
 
@@ -41,9 +43,8 @@ public static class MerrowEvent
             return;
         }
 
-        EventState = GetState();
-        AppStartCount = Preferences.GetInt(StartCountKey) + 1;
-        Preferences.Set(StartCountKey, AppStartCount);
+        EventState = storedState.Value;
+        AppStartCount = ++startCount.Value;
         NetDispatcher.Initialize();
         _ = Guard.Run("Reporting the device", ReportDeviceSpecInfo);
         Session.Initialize();
@@ -56,7 +57,7 @@ public static class MerrowEvent
     public static bool HasState(EnumEventState kind) =>
         EventState == Enabled || EventState == EndOperationOnly && kind == EnumEventState.EndOperation;
 
-    public static void SetState(int state) => Preferences.Set(StateKey, EventState = state);
+    public static void SetState(int state) => storedState.Value = EventState = state;
 
     /// <summary>Overrides the user id of the login for the rest of the run.</summary>
     public static void SetUID(long uid) => uidOverride = uid;
@@ -125,11 +126,11 @@ public static class MerrowEvent
 
     static async GameTask ReportDeviceSpecInfo()
     {
-        if (!HasState(EnumEventState.EndOperation) || Preferences.GetInt(DeviceSentKey) == 1) return;
+        if (!HasState(EnumEventState.EndOperation) || isDeviceSent.Value) return;
         await Wait.Frames(1); // the window may still be opening
         var request = new DeviceSpecInfo();
         request.OnSpawn();
-        NetDispatcher.Post(request, success: static _ => Preferences.Set(DeviceSentKey, 1));
+        NetDispatcher.Post(request, success: static _ => isDeviceSent.Value = true);
     }
 
     static void Post<T>(EnumEventState kind, Action<T> fill) where T : ReqBase, new()
@@ -141,8 +142,6 @@ public static class MerrowEvent
     }
 
     static bool Passes(EnumEventState kind) => Initialized && HasState(kind);
-
-    static int GetState() => Preferences.GetInt(StateKey, Enabled);
 
     static void ReloadDomain()
     {

@@ -5,6 +5,8 @@ public sealed class ProgressStepTimeManager : Component
 {
     const string TotalKey = "__ProgressStepTotalTime";
 
+    static readonly Setting<float> total = new(TotalKey, 0);
+
     static ProgressStepTimeManager? tracker;
 
     double baseTime;
@@ -24,9 +26,8 @@ public sealed class ProgressStepTimeManager : Component
 
     float Accumulate()
     {
-        float total = Preferences.GetFloat(TotalKey) + (float)(Time.RealTotal - baseTime);
-        Preferences.Set(TotalKey, total);
+        total.Value += (float)(Time.RealTotal - baseTime);
         baseTime = Time.RealTotal;
-        return total;
+        return total.Value;
     }
 }

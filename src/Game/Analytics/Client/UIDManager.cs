@@ -5,8 +5,9 @@ namespace Thornvale.Game.Analytics;
 /// <summary>Tells whether a login is the first of its user: since the previous login or ever, and overall or in this version.</summary>
 public static class UIDManager
 {
-    const string InfoKey = "Analytics_FirstInfo";
     const long NoUser = -1;
+
+    static readonly Setting<string> storedInfo = new("Analytics_FirstInfo", "{}");
 
     static UIDManager() => StaticState.ResetBy(static () =>
         IsUIDFirstLogin = IsDeviceFirstLogin = IsUIDVersionFirstLogin = IsDeviceVersionFirstLogin = false);
@@ -34,7 +35,7 @@ public static class UIDManager
         try
         {
             var settings = new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore };
-            return JsonConvert.DeserializeObject<FirstInfo>(Preferences.GetText(InfoKey, "{}"), settings) ?? new FirstInfo();
+            return JsonConvert.DeserializeObject<FirstInfo>(storedInfo.Value, settings) ?? new FirstInfo();
         }
         catch (JsonException)
         {
@@ -42,7 +43,7 @@ public static class UIDManager
         }
     }
 
-    public static void SaveInfo(FirstInfo info) => Preferences.Set(InfoKey, JsonConvert.SerializeObject(info));
+    public static void SaveInfo(FirstInfo info) => storedInfo.Value = JsonConvert.SerializeObject(info);
 
     static bool AddIfNew(List<long> users, long uid)
     {

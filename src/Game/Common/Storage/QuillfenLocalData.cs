@@ -41,6 +41,7 @@ public sealed class QuillfenLocalData
     }
 
     static IFileStore Files => Loop.Current.Files;
+    static PreferenceStore Preferences => Loop.Current.Preferences;
 
     /// <summary>A failure leaves the object in the preferences, from where the next load takes it.</summary>
     public EnumSaveResult Save(object? obj, string fileName)
@@ -64,13 +65,13 @@ public sealed class QuillfenLocalData
     /// <summary>Returns the default value if nothing is stored. Throws for a damaged file.</summary>
     public T? Load<T>(string fileName)
     {
-        bool isFallback = Preferences.Has(fileName);
-        byte[]? content = isFallback ? Convert.FromBase64String(Preferences.GetText(fileName)) : Files.Read(PathOf(fileName));
+        string? kept = Preferences.Get(fileName);
+        byte[]? content = kept is null ? Files.Read(PathOf(fileName)) : Convert.FromBase64String(kept);
         string? json = DecryptStringFromBytes_Aes(content, _bytesKey, _bytesIv);
         if (string.IsNullOrEmpty(json)) return default;
 
         var value = JsonConvert.DeserializeObject<T>(json);
-        if (isFallback) Save(value, fileName);
+        if (kept is not null) Save(value, fileName);
         return value;
     }
 

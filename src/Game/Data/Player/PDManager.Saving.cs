@@ -13,6 +13,8 @@ public sealed partial class PDManager
     /// <summary>The dirty categories, in request order.</summary>
     static readonly List<eUserData> LIST_SAVE_REQUEST = [];
 
+    static readonly Setting<bool> wasInBackground = new("FirstBackground", false);
+
     readonly CancellationTokenSource _cts = new();
 
     /// <summary>The documents of each save that has not been answered.</summary>
@@ -132,9 +134,8 @@ public sealed partial class PDManager
 
     static void ReportFirstBackground()
     {
-        const string firstBackground = "FirstBackground";
-        if (!InGameManager.IsInitialized || Preferences.GetInt(firstBackground) != 0) return;
-        Preferences.Set(firstBackground, 1);
+        if (!InGameManager.IsInitialized || wasInBackground.Value) return;
+        wasInBackground.Value = true;
         LogManager.FIRST_BACKGROUND(NormalThemeData.GuideMission.Id);
     }
 

@@ -3,8 +3,6 @@ namespace Thornvale.Game.Services;
 /// <summary>Holds the player's language and re-localizes the registered labels when it changes.</summary>
 public static partial class LanguageManager
 {
-    const string LANGUAGE_KEY = "Language";
-
     static readonly List<TextLocalizer> enabledTexts = [];
 
     static LanguageManager() => StaticState.ResetBy(Reset);
@@ -20,10 +18,10 @@ public static partial class LanguageManager
     /// <summary>Applies the stored language, or the system's if none is stored or the stored name is invalid.</summary>
     public static void InitLanguage()
     {
-        if (!Enum.TryParse(Preferences.GetText(LANGUAGE_KEY), out eLanguage stored) || !Enum.IsDefined(stored) || stored == eLanguage.none)
+        if (!Enum.TryParse(PlayerSettings.Language.Value, out eLanguage stored) || !Enum.IsDefined(stored) || stored == eLanguage.none)
         {
             stored = ChooseBySystemLanguage();
-            Preferences.Set(LANGUAGE_KEY, stored.ToEnumString());
+            PlayerSettings.Language.Value = stored.ToEnumString();
         }
         (language, LanguageWithoutFont) = HasFont(stored) ? (stored, (eLanguage?)null) : (eLanguage.en, stored);
         Loop.Current.Rendering.Glyphs.Language = HanLanguage;
@@ -32,8 +30,8 @@ public static partial class LanguageManager
 
     public static void ChangeLanguage(eLanguage languageToChange)
     {
-        if (Preferences.GetText(LANGUAGE_KEY) == languageToChange.ToEnumString()) return;
-        Preferences.Set(LANGUAGE_KEY, languageToChange.ToEnumString());
+        if (PlayerSettings.Language.Value == languageToChange.ToEnumString()) return;
+        PlayerSettings.Language.Value = languageToChange.ToEnumString();
         InitLanguage();
         foreach (var text in enabledTexts.ToArray()) text.UpdateText();
         OnLanguageChanged.Raise();

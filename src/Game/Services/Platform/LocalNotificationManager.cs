@@ -8,14 +8,15 @@ namespace Thornvale.Game.Services;
 /// <summary>Schedules reminders when the game goes to the background, and cancels them when it returns.</summary>
 public sealed class LocalNotificationManager : GameObjectSingleton<LocalNotificationManager>
 {
-    const string PushKey = "OPTION_LOCAL_PUSH";
     const int DefaultImportance = 3;
     const long Hour = TimeSpan.SecondsPerHour, NewbieDelay = 6 * Hour;
 
+    static readonly Setting<bool> push = new("OPTION_LOCAL_PUSH", true);
+
     public static bool IsLocalPushOn
     {
-        get => Preferences.GetInt(PushKey, 1) == 1;
-        set => Preferences.Set(PushKey, value ? 1 : 0);
+        get => push.Value;
+        set => push.Value = value;
     }
 
     static INotificationService Service => PlatformServices.Notifications;

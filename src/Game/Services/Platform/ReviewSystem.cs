@@ -3,8 +3,6 @@ namespace Thornvale.Game.Services;
 /// <summary>Asks for a review at fixed moments, each once on this device, and never again after the player has written one.</summary>
 public static class ReviewSystem
 {
-    const string SeenKey = "Review_HaveEverSeen";
-
     /// <summary>The player has pressed the review button.</summary>
     public static bool HasReviewWrite
     {
@@ -12,9 +10,9 @@ public static class ReviewSystem
         set => PDManager.Data.Profile.ReviewWritten = value ? 1 : 0;
     }
 
-    public static bool GetHaveEverSee(eReviewCheckKey reviewKey) => Preferences.GetInt(SeenKey + reviewKey.ToEnumString()) == 1;
+    public static bool GetHaveEverSee(eReviewCheckKey reviewKey) => Seen(reviewKey).Value;
 
-    public static void SetHaveEverSee(eReviewCheckKey reviewKey, bool value) => Preferences.Set(SeenKey + reviewKey.ToEnumString(), value ? 1 : 0);
+    public static void SetHaveEverSee(eReviewCheckKey reviewKey, bool value) => Seen(reviewKey).Value = value;
 
     public static void CheckKey(eReviewCheckKey reviewKey)
     {
@@ -22,4 +20,6 @@ public static class ReviewSystem
         SetHaveEverSee(reviewKey, true);
         if (!HasReviewWrite) _ = PopupManager.ShowReview(reviewKey == eReviewCheckKey.FirstSSS ? 1 : .5f);
     }
+
+    static Setting<bool> Seen(eReviewCheckKey reviewKey) => new("Review_HaveEverSeen" + reviewKey.ToEnumString(), false);
 }

@@ -23,12 +23,12 @@ public enum PowerSaveLevel
 /// <summary>Switches off the cameras that popups and tabs cover, and opens the power-save screen after a period without input.</summary>
 public static class PowerSaveSystem
 {
-    const string AutoSleepKey = "AUTO_SLEEP", SimplificationKey = "EFFECT_SIMPLIFICATION";
-
     /// <summary>The battle stays visible this long, for opening animations.</summary>
     const float CoverSeconds = .8f;
 
     const int SavingRate = 30;
+
+    static readonly Setting<bool> autoSleep = new("AUTO_SLEEP", true), simplification = new("EFFECT_SIMPLIFICATION", false);
 
     static readonly HashSet<ePopupType> listIgnore_Def =
     [
@@ -59,10 +59,10 @@ public static class PowerSaveSystem
     /// <summary>Whether the power-save screen opens automatically.</summary>
     public static bool useAutoPowerSave
     {
-        get => Preferences.GetInt(AutoSleepKey, 1) == 1;
+        get => autoSleep.Value;
         set
         {
-            Preferences.Set(AutoSleepKey, value ? 1 : 0);
+            autoSleep.Value = value;
             Init();
         }
     }
@@ -70,10 +70,10 @@ public static class PowerSaveSystem
     /// <summary>Whether battle effects are switched off.</summary>
     public static bool useSimplification
     {
-        get => Preferences.GetInt(SimplificationKey) == 1;
+        get => simplification.Value;
         set
         {
-            Preferences.Set(SimplificationKey, value ? 1 : 0);
+            simplification.Value = value;
             OnChangedValue();
         }
     }

@@ -17,7 +17,9 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
 {
     const float Muffled = 500, HighPitch = 1.3f, LowpassSeconds = 1;
     const string LowpassTween = "Lowpass", Music = "BGM", ScreenMusic = "BGM_UI", ScreenSounds = "SFX_UI", EnemySounds = "SFX_ENEMY";
-    const string MasterKey = "OPTION_VOLUME_MASTER", MusicKey = "OPTION_VOLUME_BGM", SoundKey = "OPTION_VOLUME_SFX", VoiceKey = "OPTION_VOLUME_VOX";
+
+    static readonly Setting<float> masterVolume = new("OPTION_VOLUME_MASTER", 1), musicVolume = new("OPTION_VOLUME_BGM", 1);
+    static readonly Setting<float> soundVolume = new("OPTION_VOLUME_SFX", 1), voiceVolume = new("OPTION_VOLUME_VOX", 1);
 
     static readonly string[] sfxGroup = ["SFX", "SFX_Common", EnemySounds, "SFX_SKILL", "AMB", ScreenSounds];
     static readonly string[] voxGroup = ["VOX", "VOX_HERO"];
@@ -129,21 +131,21 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
 
     public static void StopEnemySFX() => Player[EnemySounds].Stop();
 
-    public static float GetMasterVolume() => Preferences.GetFloat(MasterKey, 1);
-    public static float GetBGMVolume() => Preferences.GetFloat(MusicKey, 1);
-    public static float GetSFXVolume() => Preferences.GetFloat(SoundKey, 1);
-    public static float GetVoxVolume() => Preferences.GetFloat(VoiceKey, 1);
+    public static float GetMasterVolume() => masterVolume.Value;
+    public static float GetBGMVolume() => musicVolume.Value;
+    public static float GetSFXVolume() => soundVolume.Value;
+    public static float GetVoxVolume() => voiceVolume.Value;
 
     /// <param name="isChangePrefs">Whether the volume is also stored.</param>
     public static void SetMasterVolume(float volume, bool isChangePrefs)
     {
         Player.Volume = volume;
-        if (isChangePrefs) Preferences.Set(MasterKey, volume);
+        if (isChangePrefs) masterVolume.Value = volume;
     }
 
-    public static void SetBGMVolume(float volume) => SetVolume(MusicKey, volume);
-    public static void SetSFXVolume(float volume) => SetVolume(SoundKey, volume);
-    public static void SetVoxVolume(float volume) => SetVolume(VoiceKey, volume);
+    public static void SetBGMVolume(float volume) => SetVolume(musicVolume, volume);
+    public static void SetSFXVolume(float volume) => SetVolume(soundVolume, volume);
+    public static void SetVoxVolume(float volume) => SetVolume(voiceVolume, volume);
 
     /// <summary>Muffles the battle while something covers it.</summary>
     public static void OnLowpass() => TurnLowpass(isOn: true);
@@ -161,9 +163,9 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
         ApplyVolumes();
     }
 
-    static void SetVolume(string key, float volume)
+    static void SetVolume(Setting<float> setting, float volume)
     {
-        Preferences.Set(key, volume);
+        setting.Value = volume;
         ApplyVolumes();
     }
 

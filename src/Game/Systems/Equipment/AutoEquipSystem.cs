@@ -9,8 +9,11 @@ namespace Thornvale.Game.Systems.Equipment;
 /// </summary>
 public static partial class AutoEquipSystem
 {
-    /// <summary>Preference keys, set to 1 after the first auto-equip and when it first equips armour.</summary>
-    public const string Used = "UsedAutoEquip", UsedForArmor = "UsedAutoEquipArmor";
+    /// <summary>Set after the first use on this device.</summary>
+    public static Setting<bool> WasUsed { get; } = new("UsedAutoEquip", false);
+
+    /// <summary>Set when it first equips armour.</summary>
+    public static Setting<bool> WasUsedForArmor { get; } = new("UsedAutoEquipArmor", false);
 
     static IEnumerable<ItemDataWeapon> OwnedWeapons => PDManager.Data.Weapon.DicItems.Values.Where(static item => item.Unlocked);
     static IEnumerable<ItemDataCostume> OwnedCostumes => PDManager.Data.Costume.DicItems.Values.Where(static item => item.Unlocked);
@@ -67,7 +70,7 @@ public static partial class AutoEquipSystem
             if (isForCheck) return true;
 
             armor.EquipItem(best.Id);
-            Preferences.Set(UsedForArmor, 1);
+            WasUsedForArmor.Value = true;
             AddOnce(listResult, best);
         }
         return !isForCheck && Finish();
@@ -117,7 +120,7 @@ public static partial class AutoEquipSystem
 
     static bool Finish()
     {
-        Preferences.Set(Used, 1);
+        WasUsed.Value = true;
         ContentUnlockSystem.CheckCondition(true);
         MissionConditionSystem.UpdateMission();
         return true;

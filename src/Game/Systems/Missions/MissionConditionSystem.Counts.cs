@@ -1,6 +1,6 @@
 using Thornvale.Game.Systems.Equipment;
 using Thornvale.Game.Systems.Trees;
-using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.World;
 using static Thornvale.GameData.Enums.eMissionType;
 
 namespace Thornvale.Game.Systems.Missions;
@@ -30,10 +30,10 @@ public static partial class MissionConditionSystem
         EQUIP_COSTUME_ANY => Flag(Player.Costume.DicEquippedId.Values.Any(static id => id != 0)),
         EQUIP_PET_ANY => Flag(Player.Pet.ListEquippedItem.Any(static pet => pet is not null)),
 
-        AUTO_ON => Flag(ButtonAutoBattle.IsActive),
-        AUTO_GUARDIAN => Flag(ButtonAutoGuardian.IsActive),
-        AUTO_EQUIP => Preferences.GetInt(AutoEquipSystem.Used),
-        AUTO_EQUIP_ARMOR => Flag(Preferences.GetInt(AutoEquipSystem.UsedForArmor) == 1 || AutoEquipSystem.WearsBestArmor),
+        AUTO_ON => Flag(InGameManager.IsAuto),
+        AUTO_GUARDIAN => Flag(InGameManager.IsAutoGuardian),
+        AUTO_EQUIP => Flag(AutoEquipSystem.WasUsed.Value),
+        AUTO_EQUIP_ARMOR => Flag(AutoEquipSystem.WasUsedForArmor.Value || AutoEquipSystem.WearsBestArmor),
         ACTIVATE_CLOVER_BUFF => Flag(HasTriedClover()),
 
         TOTAL_SMELT => TotalSmelt(),

@@ -1,10 +1,8 @@
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Equipment;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Tutorial;
-using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
@@ -88,9 +86,9 @@ public static class ContentUnlockSystem
         eContentUnlockType.STAGE_REACH => Player.Stage.BestStage >= row.value,
         eContentUnlockType.STAGE_CLEAR => Player.Stage.BestStage > row.value,
         eContentUnlockType.TRAIN_MAXHP => Training(eStat.max_hp)?.Level >= row.value,
-        eContentUnlockType.AUTO_ON => ButtonAutoBattle.IsActive,
-        eContentUnlockType.ATUO_EQUIP => Preferences.GetInt(AutoEquipSystem.Used) != 0,
-        eContentUnlockType.GUARDIAN_SKILL_USE => Preferences.GetInt(Hero.GuardianSkillUsedCount) >= row.value,
+        eContentUnlockType.AUTO_ON => InGameManager.IsAuto,
+        eContentUnlockType.ATUO_EQUIP => AutoEquipSystem.WasUsed.Value,
+        eContentUnlockType.GUARDIAN_SKILL_USE => PlayerSettings.GuardianCalls.Value >= row.value,
         eContentUnlockType.MEDITATION_MINIGAME_PLAY => Player.Meditation.AccExp >= row.value,
         eContentUnlockType.DUNGEON_ORB_CLEAR => Player.Dungeon.GetDungeon(eDungeonType.ORB).ClearCount >= row.value,
         eContentUnlockType.PLAYER_LEVEL => Player.Level.Level >= row.value,

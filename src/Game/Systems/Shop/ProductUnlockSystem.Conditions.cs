@@ -8,9 +8,10 @@ namespace Thornvale.Game.Systems.Shop;
 /// <content>The progress conditions of the offers.</content>
 public static partial class ProductUnlockSystem
 {
-    const string GoodDayCounter = "ProductUnlockSystem_GoodDay_Counter";
     const int StarterAfterMission = 66, GoodDayUntilMission = 54, MaxGemsForPouch = 999, ActiveCloversForPack = 4, GuardianCount = 3;
     const int GuardianLevelsForPack = 6;
+
+    static readonly Setting<bool> hadGoodDay = new("ProductUnlockSystem_GoodDay_Counter", false);
 
     static readonly eCurrencyType[] AttributeTickets =
         [DUNGEON_TICKET_ATTRIBUTE_FIRE, DUNGEON_TICKET_ATTRIBUTE_ICE, DUNGEON_TICKET_ATTRIBUTE_LIGHTNING];
@@ -69,9 +70,9 @@ public static partial class ProductUnlockSystem
     /// <summary>The first occasion on this device only counts; the offer opens at the second.</summary>
     static bool HasGoodDayWaited()
     {
-        int occasions = Preferences.GetInt(GoodDayCounter);
-        if (occasions < 1) Preferences.Set(GoodDayCounter, occasions + 1);
-        return occasions >= 1;
+        bool hasWaited = hadGoodDay.Value;
+        hadGoodDay.Value = true;
+        return hasWaited;
     }
 
     static long Amount(eCurrencyType currency) => ItemSystem.GetAmount((int)currency);

@@ -4,8 +4,8 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>A toggle for an automatic battle action, stored in the preferences.</summary>
-public abstract class AutoButton(string key, eContentUnlockKey content, eMissionType mission) : Component
+/// <summary>A toggle for an automatic battle action.</summary>
+public abstract class AutoButton(Setting<bool> choice, eContentUnlockKey content, eMissionType mission) : Component
 {
     const float DegreesPerFrame = .6f;
 
@@ -18,7 +18,7 @@ public abstract class AutoButton(string key, eContentUnlockKey content, eMission
     /// <summary>Resets the choice while its content is locked, and redraws.</summary>
     public void SetButton()
     {
-        if (!ContentUnlockSystem.CheckUnlocked(content)) Preferences.Set(key, 0);
+        if (!ContentUnlockSystem.CheckUnlocked(content)) choice.Value = false;
         bool isOn = IsOn;
         goIconOn.SetActive(isOn);
         goArrowOn.SetActive(isOn);
@@ -30,7 +30,7 @@ public abstract class AutoButton(string key, eContentUnlockKey content, eMission
 
     public virtual void OnClickButton()
     {
-        Preferences.Set(key, IsOn ? 0 : 1);
+        choice.Value = !IsOn;
         SetButton();
     }
 

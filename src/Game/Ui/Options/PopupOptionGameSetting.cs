@@ -3,16 +3,13 @@ namespace Thornvale.Game.Ui.Options;
 /// <summary>The game settings page. Each setting applies immediately and is stored on this device.</summary>
 public sealed class PopupOptionGameSetting : Component
 {
-    const string GuardianKey = "OPTION_GUARDIAN_EFFECT_SIMPLIFICATION", ShakeKey = "CAM_SHAKE_LEVEL";
-    const int StrongestShake = 3;
-
     static readonly Dictionary<ePopupOptionType, (Func<bool> IsOn, Action<bool> Turn)> switches = new()
     {
         [ePopupOptionType.VOLUME_BGM] = Volume(SoundManager.GetBGMVolume, SoundManager.SetBGMVolume),
         [ePopupOptionType.VOLUME_SFX] = Volume(SoundManager.GetSFXVolume, SoundManager.SetSFXVolume),
         [ePopupOptionType.VOLUME_VOX] = Volume(SoundManager.GetVoxVolume, SoundManager.SetVoxVolume),
         [ePopupOptionType.EFFECT_SIMPLIFICATION] = (() => PowerSaveSystem.useSimplification, on => PowerSaveSystem.useSimplification = on),
-        [ePopupOptionType.GUARDIAN_EFFECT_SIMPLIFICATION] = (IsGuardianEffectSimplificated, on => Preferences.Set(GuardianKey, on ? 1 : 0)),
+        [ePopupOptionType.GUARDIAN_EFFECT_SIMPLIFICATION] = (IsGuardianEffectSimplificated, on => PlayerSettings.HasCalmGuardians.Value = on),
         [ePopupOptionType.AUTO_SLEEP] = (() => PowerSaveSystem.useAutoPowerSave, on => PowerSaveSystem.useAutoPowerSave = on),
         [ePopupOptionType.PUSH] = (() => LocalNotificationManager.IsLocalPushOn, on => LocalNotificationManager.IsLocalPushOn = on),
     };
@@ -23,10 +20,10 @@ public sealed class PopupOptionGameSetting : Component
     PopupOptionLanguage language = null!;
 
     /// <summary>From 0 (off) to 3.</summary>
-    public static int CamShakeLevel => Preferences.GetInt(ShakeKey, StrongestShake);
+    public static int CamShakeLevel => PlayerSettings.CameraShake.Value;
 
     /// <summary>If true, guardian skills do not tilt the camera.</summary>
-    public static bool IsGuardianEffectSimplificated() => Preferences.GetInt(GuardianKey) == 1;
+    public static bool IsGuardianEffectSimplificated() => PlayerSettings.HasCalmGuardians.Value;
 
     public void Init()
     {
@@ -48,7 +45,7 @@ public sealed class PopupOptionGameSetting : Component
     public void ApplyOption(ePopupOptionType type)
     {
         if (type == ePopupOptionType.VOLUME_MASTER) SoundManager.SetMasterVolume(masterVolumeGauge.curValue, isChangePrefs: true);
-        else if (type == ePopupOptionType.CAM_SHAKE) Preferences.Set(ShakeKey, camShakeGauge.Level);
+        else if (type == ePopupOptionType.CAM_SHAKE) PlayerSettings.CameraShake.Value = camShakeGauge.Level;
         else if (type == ePopupOptionType.LANGUAGE) LanguageManager.ChangeLanguage(language.CurLanugage);
         else if (listOptionButton.Find(button => button.OptionType == type) is { } button) switches[type].Turn(button.IsActive);
     }

@@ -87,7 +87,7 @@ public sealed class ControlPadTests : OverlayTest
     [Fact]
     public void A_choice_that_another_player_left_on_this_machine_is_taken_back()
     {
-        Preferences.Set("AutoBattle", 1);
+        PlayerSettings.AutoBattle.Value = true;
         InGameManager.EnterBattleMode(eBattleMode.STAGE);
         Assert.False(ButtonAutoBattle.IsActive);
     }

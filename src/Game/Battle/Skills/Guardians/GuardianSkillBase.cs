@@ -1,7 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.Ui.Options;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills;
@@ -164,7 +163,7 @@ public abstract class GuardianSkillBase : SkillBase
     {
         SetPending(true);
         Phase = 0;
-        if (CanRotateCam && !PopupOptionGameSetting.IsGuardianEffectSimplificated())
+        if (CanRotateCam && !PlayerSettings.HasCalmGuardians.Value)
         {
             _isRotatedCam = true;
             CameraManager.ChangeMainCamRotationX(SummonCamRotationX);

@@ -16,7 +16,7 @@ public sealed partial class Hero
         if (InGameManager.Hero?.Module<HeroGuardianModule>() is not { GuardianSkill: { } skill } guardian || !skill.CanSkillUse()) return;
         if (InGameManager.Battle is { HasRemarks: true }) InGameUI.CutScene?.PlayGuardian();
         guardian.ResetGuardianGauge();
-        Preferences.Set(GuardianSkillUsedCount, Preferences.GetInt(GuardianSkillUsedCount) + 1);
+        PlayerSettings.GuardianCalls.Value++;
         ContentUnlockSystem.CheckCondition(true);
         var battle = InGameManager.Battle;
         await SkillStop();

@@ -13,9 +13,6 @@ namespace Thornvale.Game.Battle.Units;
 /// </summary>
 public sealed partial class Hero : UnitBase
 {
-    /// <summary>The key under which the player's guardian summons are counted.</summary>
-    public const string GuardianSkillUsedCount = "GuardianSkillUsedCount";
-
     static readonly Dictionary<eWeaponType, Color> GhostColors = new()
     {
         [eWeaponType.RAPIER] = new(1, 0, 0),
@@ -111,9 +108,9 @@ public sealed partial class Hero : UnitBase
 
     public override SkillBase? GetAvailableSkill()
     {
-        if (Module<HeroGuardianModule>()?.GuardianSkill is { } guardian && !guardianSkillLock && ButtonAutoGuardian.IsActive
+        if (Module<HeroGuardianModule>()?.GuardianSkill is { } guardian && !guardianSkillLock && InGameManager.IsAutoGuardian
             && guardian.CanSkillUse()) return guardian;
-        bool isAuto = ButtonAutoBattle.IsActive;
+        bool isAuto = InGameManager.IsAuto;
         if (isAuto && !specialSkillLock && Module<HeroCostumeModule>()?.CurSelected?.Skill is { } costume && costume.CanSkillUse())
             return costume;
         return Module<HeroWeaponModule>()?.CurSelected?.GetAvailableSkill(isAuto, IsDashFirst);

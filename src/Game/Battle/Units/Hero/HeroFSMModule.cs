@@ -59,7 +59,7 @@ public sealed class HeroFSMModule : FighterFSMModule
         var skill = hero.GetAvailableSkill();
         if (InGameUI.GetJoystickMove(out var stick)) Walk(new Vector3(stick.X, 0, stick.Y) * speed);
         else if (!hero.HasTarget) ChangeState(eUnitState.IDLE);
-        else if (ButtonAutoBattle.IsActive && hero.CanChangeWeapon())
+        else if (InGameManager.IsAuto && hero.CanChangeWeapon())
             PDManager.Data.Weapon.SetSelectedIdx((PDManager.Data.Weapon.SelectedIdx + 1) % PlayerWeapon.Slots);
         else if (skill is not null) Use(skill);
         else Walk(Ground.Direction(hero.Position, hero.target!.Position) * speed);

@@ -33,7 +33,7 @@ public sealed class HeroGuardianModule : UnitModuleBase
         UpdateGuardian();
         Guardians.OnEquippedGuardianUpdated.Add(UpdateGuardian);
         TakeStartPoints(InGameManager.Battle?.GuardianStart);
-        bool isFirstCall = Preferences.GetInt(Hero.GuardianSkillUsedCount) == 0;
+        bool isFirstCall = PlayerSettings.GuardianCalls.Value == 0;
         if (isFirstCall) GuardianPoint = MaxPoints;
         _ = RegenGuardianGauge();
         HeroEffectSystem.UpdateAttributeGuardianBonus();

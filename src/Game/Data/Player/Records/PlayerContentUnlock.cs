@@ -9,34 +9,38 @@ namespace Com.Quillfen.Thornvalecrest;
 /// </summary>
 public sealed partial class PlayerContentUnlock : IPlayerDataBase
 {
+    static readonly Setting<bool> trialTower = new("FirstAccessTrailTower", false), necklaceDungeon = new("FirstAccessToNecklaceDungeon", false);
+    static readonly Setting<bool> martialArts = new("FirstAccessToMartialArts", false), dream = new("FirstAccessToDream", false);
+    static readonly Setting<bool> guild = new("FirstAccessToGuild", false);
+
     public bool FirstAccessToTrialTowerKey
     {
-        get => IsMarked("FirstAccessTrailTower");
-        set => Mark("FirstAccessTrailTower", value);
+        get => trialTower.Value;
+        set => trialTower.Value = value;
     }
 
     public bool FirstAccessToNecklaceDungeonKey
     {
-        get => IsMarked("FirstAccessToNecklaceDungeon");
-        set => Mark("FirstAccessToNecklaceDungeon", value);
+        get => necklaceDungeon.Value;
+        set => necklaceDungeon.Value = value;
     }
 
     public bool FirstAccessToMartialArtsKey
     {
-        get => IsMarked("FirstAccessToMartialArts");
-        set => Mark("FirstAccessToMartialArts", value);
+        get => martialArts.Value;
+        set => martialArts.Value = value;
     }
 
     public bool FirstAccessToDreamKey
     {
-        get => IsMarked("FirstAccessToDream");
-        set => Mark("FirstAccessToDream", value);
+        get => dream.Value;
+        set => dream.Value = value;
     }
 
     public bool FirstAccessToGuildKey
     {
-        get => IsMarked("FirstAccessToGuild");
-        set => Mark("FirstAccessToGuild", value);
+        get => guild.Value;
+        set => guild.Value = value;
     }
 
     /// <param name="key">The name of an <see cref="eContentUnlockKey"/>.</param>
@@ -77,8 +81,4 @@ public sealed partial class PlayerContentUnlock : IPlayerDataBase
                 break;
         }
     }
-
-    static bool IsMarked(string preference) => Preferences.GetInt(preference) == 1;
-
-    static void Mark(string preference, bool isMarked) => Preferences.Set(preference, isMarked ? 1 : 0);
 }

@@ -116,7 +116,7 @@ public class ProfileTests : GameTest
         unlocks.AddUnlocked(nameof(eContentUnlockKey.GUILD));
         unlocks.AddUnlocked(nameof(eContentUnlockKey.GUILD));
         TestPlayer.Save();
-        Preferences.DeleteAll();
+        Loop.Preferences.DeleteAll();
 
         unlocks = TestPlayer.Load().ContentUnlock;
 

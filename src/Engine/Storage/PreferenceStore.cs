@@ -1,10 +1,12 @@
-using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Thornvale.Engine.Storage;
 
-/// <summary>Small values by key that outlive the program. They reach the disk with <see cref="Flush"/>, at the latest when the loop ends.</summary>
+/// <summary>
+/// Small texts by key that outlive the program; a <see cref="Setting{T}"/> gives them a type. They reach the disk with <see cref="Flush"/>, at the
+/// latest when the loop ends.
+/// </summary>
 public sealed class PreferenceStore(IFileStore files)
 {
     const string FileName = "preferences.json";
@@ -18,12 +20,7 @@ public sealed class PreferenceStore(IFileStore files)
     /// <summary>Loads the serializer ahead of its first use. Thread-safe.</summary>
     public static void Prepare() => JsonSerializer.Deserialize("{\"\":\"\"}"u8, PreferenceJson.Default.DictionaryStringString);
 
-    public bool Has(string key) => Values.ContainsKey(key);
-    public int GetInt(string key, int fallback = 0) => int.TryParse(GetText(key), CultureInfo.InvariantCulture, out int value) ? value : fallback;
-    public float GetFloat(string key, float fallback = 0) => float.TryParse(GetText(key), CultureInfo.InvariantCulture, out float value) ? value : fallback;
-    public string GetText(string key, string fallback = "") => Values.GetValueOrDefault(key) ?? fallback;
-    public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
-    public void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
+    public string? Get(string key) => Values.GetValueOrDefault(key);
 
     public void Set(string key, string value)
     {
@@ -69,23 +66,6 @@ public sealed class PreferenceStore(IFileStore files)
             return [];
         }
     }
-}
-
-/// <summary>The running loop's preferences.</summary>
-public static class Preferences
-{
-    static PreferenceStore Store => Loop.Current.Preferences;
-
-    public static bool Has(string key) => Store.Has(key);
-    public static int GetInt(string key, int fallback = 0) => Store.GetInt(key, fallback);
-    public static float GetFloat(string key, float fallback = 0) => Store.GetFloat(key, fallback);
-    public static string GetText(string key, string fallback = "") => Store.GetText(key, fallback);
-    public static void Set(string key, int value) => Store.Set(key, value);
-    public static void Set(string key, float value) => Store.Set(key, value);
-    public static void Set(string key, string value) => Store.Set(key, value);
-    public static void Delete(string key) => Store.Delete(key);
-    public static void DeleteAll() => Store.DeleteAll();
-    public static void Flush() => Store.Flush();
 }
 
 /// <summary>Source-generated, because reflection would add a tenth of a second to each start.</summary>
