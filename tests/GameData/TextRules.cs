@@ -22,9 +22,10 @@ static partial class TextRules
 
     public static void Check(SpecTables data, string root, Faults faults)
     {
-        var texts = Read(Path.Combine(root, "content", "texts"), faults);
+        string folder = Path.Combine(root, "content", "texts");
+        var texts = Read(folder, faults);
 
-        foreach (var (key, owner) in Rows(data).Concat(Kinds()).Concat(Groups(data)))
+        foreach (var (key, owner) in Rows(data).Concat(Kinds()).Concat(Groups(data)).Concat(Singulars(data, folder)))
             if (!texts.Contains(key)) faults.Add($"content/texts lacks {key} ({owner})");
         Asked(texts, root, faults);
     }
@@ -152,6 +153,19 @@ static partial class TextRules
                .Concat(Enumerable.Range(1, 5).Select(boss => $"Wave_Boss_{boss}"))
            select ($"MonsterCardDungeon_Type_{cast}_{key}", "the arena's talk"),
     ];
+
+    /// <summary>Missions that count to one, where the usual text would read "1 times".</summary>
+    static IEnumerable<(string, string)> Singulars(SpecTables data, string folder)
+    {
+        var english = TextFolder.Read(folder, TextFolder.Source);
+        return from type in data.SpecGuideMission.All.Where(static row => row.value == 1).Select(static row => row.type)
+                   .Union(data.SpecQuest.All.Where(static row => row.value == 1).Select(static row => row.type))
+               where english.TryGetValue($"Mission_Condition_{type}", out string? text) && CountedPlural().IsMatch(text)
+               select ($"Mission_Once_{type}", "a mission that counts to one");
+    }
+
+    [GeneratedRegex(@"\{0\} (\w+ )?\w+s\b")]
+    private static partial Regex CountedPlural();
 
     /// <summary>Keys that code and screens use in full, or as a fragment that some key must contain.</summary>
     static void Asked(HashSet<string> texts, string root, Faults faults)

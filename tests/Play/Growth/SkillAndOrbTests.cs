@@ -26,7 +26,7 @@ public sealed class SkillAndOrbTests : OutfitTest
 
         outfitter.Press("btnSkillDetail");
         var reached = game.Loop.Scene.Root.GetAllBelow<CellSkillDetailSlot>().Single(static slot => slot.Object.FindBelow("goCurrent")!.IsActive);
-        Assert.Equal(["Lv 4", "Damage +9%"], reached.Object.GetAllBelow<Label>().Select(static label => label.Text));
+        Assert.Equal(["Lv.4", "Damage +9%"], reached.Object.GetAllBelow<Label>().Select(static label => label.Text));
         Assert.Equal(.09, Flurry.GetEffectValueRate(eSkillLevelEffect.ATK_POWER_RATE_UP), 6);
     }, static () => (Flurry.Level, Player.Mastery.GetPoint((int)eWeaponType.RAPIER)));
 

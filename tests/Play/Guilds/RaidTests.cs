@@ -25,7 +25,7 @@ public sealed class RaidTests : GuildTest
         Raid.AddTotalDamage(SpecCall.GetDungeonGuildRaidByPhase(Level)!.TotalDamage);
         player.FinishRaid();
         Assert.Equal(Level, GuildSystem.HighestReachGuildRaidLevel);
-        Assert.True(Shows(game, $"Boss Lv {Level}"));
+        Assert.True(Shows(game, $"Boss Lv.{Level}"));
         game.Until(static () => RedDotManager.GetRedDot("SKY_ISLAND/GUILD/RAID/REWARD")!.value, "the badge");
 
         game.Mouse.Tap("btnReward");

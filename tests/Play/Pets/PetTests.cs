@@ -23,7 +23,7 @@ public sealed class PetTests : OutfitTest
         outfitter.OpenView(eGrowthViewType.PET);
         outfitter.Select(pet);
         outfitter.Press("btnUpgrade");
-        Assert.Contains("Lv 2", Texts("txtLevel"));
+        Assert.Contains("Lv. 2", Texts("txtLevel"));
         var (promised, gain) = (Text("txtEquipEffect"), Watch(pet.SpecPet.equip_effect_key));
         outfitter.Press("goEquipButton");
         gain(promised);

@@ -57,7 +57,7 @@ public sealed class AlbumAndCloverTests : WidgetTest
         foreach (var button in All(popup, "btnLight").ToList()) Tap(button);
         Assert.Equal(("30:00", "1/4", "+10%"),
             (TextOf(popup, "txtRemainTime"), TextOf(popup, "txtSliderCounter"), TextOf(popup, "txtBuffTypeValue")));
-        Assert.Equal($"Lv 1 {"CloverBuff_ATK_POWER_RATE_UP".Localize()}", TextOf(popup, "txtBuffTypeTitle"));
+        Assert.Equal($"Lv.1 {"CloverBuff_ATK_POWER_RATE_UP".Localize()}", TextOf(popup, "txtBuffTypeTitle"));
         Assert.True(Time.Scale > 1);
         Tap(popup, "btnSpeed");
         Assert.Equal(1, Time.Scale);
