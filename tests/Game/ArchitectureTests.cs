@@ -7,8 +7,13 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
-using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Meditation;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Systems.Raid;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Dream;
@@ -19,7 +24,6 @@ using Thornvale.Game.Ui.Options;
 using Thornvale.Game.Ui.Platform;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Ranking;
-using Thornvale.Game.Ui.Training;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 using Type = System.Type;
@@ -46,14 +50,18 @@ public sealed class ArchitectureTests
         (Layer.Tables, Any(typeof(LanguageManager), typeof(TextLocalizeInfo), typeof(LocalDataManager), typeof(NoticePlatforms))),
         (Layer.Tables, In(Layer.Player)),
 
-        // Records report their changes to the static rule systems (missions, badges, unlocks), the server and analytics.
-        (Layer.Tables, static type => In(Layer.Systems)(type) && (IsStatic(type) || type.Name.EndsWith("System") || type.Name.EndsWith("Manager"))),
+        // Records and rules know each other. Below them, the raid's table follows its season, and services follow what is unlocked and owned.
+        (Layer.Player, In(Layer.Systems)),
+        (Layer.Tables, Any(typeof(BossRaidSystem))),
+        (Layer.Services, Any(typeof(ContentUnlockSystem), typeof(ProductUnlockSystem), typeof(ContentResetSystem), typeof(RedDotManager))),
+        (Layer.Services, Any(typeof(ItemSystem), typeof(EventItemIcons), typeof(MeditationSystem))),
+
+        // Changes are reported to the server and to analytics.
         (Layer.Services, Any(typeof(NetworkManager), typeof(GrpcManager), typeof(ServerAddress), typeof(LogManager), typeof(AdjustManager))),
 
         // The running battle: its mode, and the hero's stats and remarks.
         (Layer.Services, Any(typeof(InGameManager), typeof(UnitBase), typeof(UnitStatModule), typeof(AutoSpeechSystem))),
-        (Layer.Player, Any(typeof(BattleController), typeof(BattleDataBase))),
-        (Layer.Player, Any(typeof(StatModel), typeof(HeroGearStatModel<>), typeof(SkillLevelEffect))),
+        (Layer.Player, Any(typeof(BattleController), typeof(SkillLevelEffect))),
         (Layer.Systems, Any(typeof(SkillAbilityData), typeof(BattleFactories), typeof(StageNumbers))),
 
         // Popups, notices, the lobby and tutorials are opened from everywhere.
@@ -62,17 +70,14 @@ public sealed class ArchitectureTests
         // Missions and unlocks steer the lobby's pages.
         (Layer.Systems, Any(typeof(BottomTab), typeof(TabContentBase), typeof(GuidePointer), typeof(ContentUnlockButton))),
 
-        // Analytics events describe the start-up and the guild.
-        (Layer.Net, Any(typeof(SplashManager), typeof(WrapGuildMember), typeof(WrapGuildRaidInfo))),
+        // Analytics events describe the start-up.
+        (Layer.Net, Any(typeof(SplashManager))),
 
         // A card summon hands its cards to the draw animation.
         (Layer.Systems, Any(typeof(SummonMonsterCardFSM))),
 
-        // The arena waits for a choice, and a won orb is shown on the growth page.
-        (Layer.Battle, Any(typeof(PopupMonsterCardDungeonCardSelect), typeof(BottomTab), typeof(TabContentGrowth))),
-
         // A battle drives its overlay.
-        (Layer.Battle, Any(typeof(InGameUI), typeof(IInfoBar), typeof(HPBar), typeof(CutSceneController))),
+        (Layer.Battle, Any(typeof(InGameUI), typeof(HPBar), typeof(CutSceneController))),
         (Layer.Battle, Any(typeof(DialogueUI), typeof(ScenarioTitleUI))),
         (Layer.Battle, Any(typeof(DreamBossProgressBar), typeof(FadeInOut))),
 
@@ -157,8 +162,6 @@ public sealed class ArchitectureTests
 
         return (Layer)Array.FindIndex(Namespaces, names => names.Any(name => $"{type.Namespace}.".StartsWith($"Thornvale.Game.{name}.")));
     }
-
-    static bool IsStatic(Type type) => type is { IsAbstract: true, IsSealed: true };
 
     static Func<Type, bool> In(Layer layer) => type => LayerOf(type) == layer;
 
