@@ -69,8 +69,8 @@ public sealed partial class NetworkManager
 
     /// <summary>For calls whose result is only success or failure.</summary>
     static async GameTask<bool> Do<TReply>(Func<GrpcManager, Action<object?>, GameTask<bool>> call, bool isBlock = true, Takes takes = Takes.All,
-        [CallerMemberName] string name = "") where TReply : class =>
-        await Request<TReply>(call, isBlock, takes, name: name) is not null;
+        RequestKind kind = RequestKind.Other, [CallerMemberName] string name = "") where TReply : class =>
+        await Request<TReply>(call, isBlock, takes, kind: kind, name: name) is not null;
 
     /// <summary>
     /// For a claim that counts as done even after a refusal, which usually means that it was already paid; failing would block a

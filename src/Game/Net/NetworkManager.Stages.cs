@@ -3,8 +3,9 @@ namespace Thornvale.Game.Net;
 /// <content>Stages, dungeons and events.</content>
 public sealed partial class NetworkManager
 {
-    /// <summary>Does not block input.</summary>
-    public static GameTask<bool> RequestClearStage(int stageId) => Do<ClearStageResponse>((grpc, done) => grpc.ClearStage(done, stageId), isBlock: false);
+    /// <summary>Does not block input. No save overtakes it, because the records already tell of the clear.</summary>
+    public static GameTask<bool> RequestClearStage(int stageId) =>
+        Do<ClearStageResponse>((grpc, done) => grpc.ClearStage(done, stageId), isBlock: false, kind: RequestKind.Earning);
 
     public static GameTask<bool> RequestDailyStageReward(int id) => Do<ClearStageDailyResponse>((grpc, done) => grpc.GetDailyStageReward(done, id));
 

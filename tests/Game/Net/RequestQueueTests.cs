@@ -18,7 +18,7 @@ public class RequestQueueTests : GameTest
     {
         var answer = Hold();
         _ = NetworkManager.RequestClearStage(1);
-        _ = NetworkManager.RequestClearStage(2);
+        _ = NetworkManager.RequestDailyStageReward(1);
         Play(.1f);
         _ = NetworkManager.RequestSavePlayerDataImmediately([], SaveType.Normal);
         Play(1);
@@ -26,7 +26,7 @@ public class RequestQueueTests : GameTest
 
         answer.SetResult();
         Play(.2f);
-        Assert.Equal(["ClearStage", "UserDataSave", "ClearStage"], Sent);
+        Assert.Equal(["ClearStage", "UserDataSave", "ClearStageDaily"], Sent);
     }
 
     [Fact]
@@ -47,18 +47,19 @@ public class RequestQueueTests : GameTest
     }
 
     [Fact]
-    public void No_save_overtakes_a_report_of_earned_gems()
+    public void No_save_overtakes_a_report_of_earned_gems_or_of_a_cleared_stage()
     {
         var answer = Hold();
         _ = NetworkManager.RequestClearStage(1);
         Play(.1f);
         _ = NetworkManager.RequestSavePlayerData([], SaveType.Normal); // A newer save may still replace its content.
         _ = NetworkManager.RequestAddGem(5, "none", "none");
+        _ = NetworkManager.RequestClearStage(2);
         _ = NetworkManager.RequestSavePlayerDataImmediately([], SaveType.Normal);
 
         answer.SetResult();
         Play(.3f);
-        Assert.Equal(["ClearStage", "UserGemEarned", "UserDataSave", "UserDataSave"], Sent);
+        Assert.Equal(["ClearStage", "UserGemEarned", "ClearStage", "UserDataSave", "UserDataSave"], Sent);
     }
 
     [Fact]
