@@ -68,6 +68,7 @@ public abstract class StageLoopData : BattleDataBase
         Progress.InitHighestClearStage(order);
         // Not after the server's answer: whoever leaves before it comes would have to win this stage again.
         Progress.IncreaseCurStage();
+        OnAdvanced();
         int next = Progress.CurStage;
         if (isFirst && cleared is not null)
         {
@@ -86,7 +87,6 @@ public abstract class StageLoopData : BattleDataBase
         // While the server answered, the player may have left the mode or chosen another stage.
         if (!isValid || Progress.CurStage != next) return;
         SetData();
-        OnAdvanced();
         onComplete?.Invoke();
     }
 
