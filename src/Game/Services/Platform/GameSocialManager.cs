@@ -1,3 +1,5 @@
+using Thornvale.Game.Net;
+
 namespace Thornvale.Game.Services;
 
 /// <summary>Signs the player in with the platform's account service.</summary>
@@ -17,6 +19,15 @@ public sealed class GameSocialManager : GameObjectSingleton<GameSocialManager>
         await Wait.Until(() => signIn.IsCompleted);
         OnAuthenticationFinished(signIn);
         return (_isSignInResult, _userID, _errorLog);
+    }
+
+    /// <summary>Whether a sign-in with this user id would open an existing account; null if the server refuses to tell.</summary>
+    public static async GameTask<bool?> HasAccount(string userId)
+    {
+        var signIn = new PlatformAuthInfo { AuthPlatform = AuthPlatform.Google, AuthId = userId };
+        var state = await NetworkManager.RequestPlatform(grpc => grpc.CheckRegistration(signIn));
+        // Older servers answer "NotExist" without having looked.
+        return state is null ? null : state != ACCOUNT_STATE.Unregistered;
     }
 
     /// <param name="task">A completed sign-in.</param>

@@ -54,12 +54,10 @@ public sealed class SignInSheet : SystemSheet
     async GameTask SignIn(string userId)
     {
         var open = Lifetime;
-        var signIn = new PlatformAuthInfo { AuthPlatform = AuthPlatform.Google, AuthId = userId };
-        var state = await NetworkManager.RequestPlatform(grpc => grpc.CheckRegistration(signIn));
-        if (open.IsOver || state is null) return;
-        // Older servers answer "NotExist" without having looked.
-        if (state == ACCOUNT_STATE.Unregistered) Warn("SignIn_Unknown");
-        else Finish(userId);
+        bool? isKnown = await GameSocialManager.HasAccount(userId);
+        if (open.IsOver || isKnown is null) return;
+        if (isKnown == true) Finish(userId);
+        else Warn("SignIn_Unknown");
     }
 
     void Warn(string key)
