@@ -21,7 +21,6 @@ using Thornvale.Game.Ui.Dungeons;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.MonsterCards;
 using Thornvale.Game.Ui.Options;
-using Thornvale.Game.Ui.Platform;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Ranking;
 using Thornvale.Game.Ui.Widgets;
@@ -92,7 +91,7 @@ public sealed class ArchitectureTests
     static readonly Type[] ServerScreens =
     [
         typeof(PopupOptionAccountSetting), typeof(PopupNickName), typeof(PopupRankingList), typeof(PopupQuillfenRanking), typeof(PopupTrialTower),
-        typeof(SignInSheet), typeof(PopupCommon), typeof(PopupUpdateForce), typeof(PopupUnderMaintenance),
+        typeof(PopupCommon), typeof(PopupUpdateForce), typeof(PopupUnderMaintenance),
     ];
 
     static readonly IType[] Types = [.. new ArchLoader().LoadAssembly(typeof(Utils).Assembly).Build().Types];
