@@ -1,5 +1,4 @@
 using Thornvale.Game.Ui.Skills;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Costumes;
 
