@@ -1,6 +1,7 @@
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Summon;
+using Thornvale.Game.Ui.Widgets;
 using static Thornvale.GameData.Enums.eCurrencyType;
 
 namespace Thornvale.Play.Tests.Summons;
@@ -23,7 +24,7 @@ public sealed class EquipmentSummonTests : SummonTest
         var marked = Drawn.Where(static cell => cell.Object.FindBelow("goNew")!.IsActive).Select(static cell => cell.BindedData!.Id);
         Assert.Equal(Drawn.Select(static cell => cell.BindedData!.Id).Except(known), marked);
         Assert.True(Shows("90 more to the next summon level"));
-        Assert.Null(hand.Find("buttonSummon10"));
+        Assert.False(hand.Find("buttonSummon10")!.Get<PayButton>()!.IsUsable);
 
         hand.Back();
         Assert.Equal(["10/100"], Texts("txtSummonCount"));
