@@ -94,14 +94,16 @@ fetch_dotnet() {
   files=$(download "https://builds.dotnet.microsoft.com/dotnet/release-metadata/$version/releases.json" | grep -oE '"(url|hash)": *"[^"]*"' | cut -d '"' -f 4)
   { read -r url && read -r sum; } < <(grep -A 1 -E "/dotnet-sdk-[0-9.]+-$system\.tar\.gz$" <<<"$files") || return 1
 
-  local archive=$folder.tar.gz
-  rm -rf "$folder"
-  mkdir -p "$folder"
-  if ! { download "$url" >"$archive" && sha512sum --check --status <<<"$sum  $archive" && tar -xzf "$archive" -C "$folder"; }; then
+  # Unpacked beside its folder, so that an interruption leaves no half of an SDK there.
+  local archive=$folder.tar.gz part=$folder.part
+  rm -rf "$folder" "$part"
+  mkdir -p "$part"
+  if download "$url" >"$archive" && sha512sum --check --status <<<"$sum  $archive" && tar -xzf "$archive" -C "$part"; then
+    mv "$part" "$folder"
+  else
     say "the download is incomplete or has another checksum than the published one"
-    rm -rf "$folder"
   fi
-  rm "$archive"
+  rm -rf "$archive" "$part"
 }
 
 download() { curl --proto '=https' --proto-redir '=https' --fail --silent --show-error --location "$1"; }
