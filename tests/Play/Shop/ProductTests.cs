@@ -108,7 +108,6 @@ public sealed class ProductTests : ShopTest
             game.Until(() => proxy.Counts.ContainsKey(Fault.LostReply), "the lost reply");
             Machine.Clock.Pass(TimeSpan.FromSeconds(5));
             game.Until(() => buying.IsDone, "the repeated request's reply");
-            Pass(game, TimeSpan.Zero);
 
             Assert.True(Player.Purchase.CanPurchase(Product));
             Assert.Equal(ContentsOf(Product)[(int)eCurrencyType.CARD_STONE], GainsOf(() =>

@@ -69,9 +69,10 @@ public static partial class IAPManager
     public static async GameTask PurchaseByFreeCoin(string productId, string at, string atDetail, Action? onSuccess, Action? onFail)
     {
         if (!IsInitialized) return;
-        var end = Begin(at, atDetail, onSuccess, onFail);
-        // The server counts the purchase for the day on which it is asked, and its reply may come on the next.
+        // The server counts the purchase for the day of the last saved reset, so a pending one comes first. The reply may arrive on the next day.
+        TimeManager.CheckNextDay();
         var time = TimeManager.Now;
+        var end = Begin(at, atDetail, onSuccess, onFail);
         bool isDelivered = false;
         try
         {
