@@ -69,14 +69,14 @@ public sealed class TwoPlayerTests : GuildTest
         Restart();
         using var ivy = new RemoteGuildPlayer(Machine.Address, "Ivy");
         ivy.Do(nameof(GuildPlayer.Join), OpenGuild);
-        string[] older = Write("old", 65);
+        string[] older = Write("old", 95);
         Play((game, player) =>
         {
             using var line = new ChatRelay();
             player.Join(OpenGuild);
             player.Say("before");
             GuildChatSystem.Command_RequestHistory();
-            player.Hear(older[10]);
+            player.Hear(older[40]);
 
             line.Cut();
             ivy.Do(nameof(GuildPlayer.Say), "during the cut");
@@ -88,6 +88,7 @@ public sealed class TwoPlayerTests : GuildTest
             ivy.Do(nameof(GuildPlayer.AwaitOffline));
             string[] missed = Write("line", 65);
 
+            GuildChatSystem.MessagesChanged.Add(ScrollUp);
             player.Hear(missed[0]);
             player.Say("after");
             ivy.Do(nameof(GuildPlayer.Hear), "after");
@@ -96,6 +97,14 @@ public sealed class TwoPlayerTests : GuildTest
 
             GuildChatSystem.Command_RequestHistory();
             player.Hear(older[0]);
+
+            // The reader asks for older lines as soon as the newest of the missed ones are there.
+            void ScrollUp(bool isHistory)
+            {
+                if (GuildChatSystem.RecvMessages.Last().text != missed[^1]) return;
+                GuildChatSystem.MessagesChanged.Remove(ScrollUp);
+                GuildChatSystem.Command_RequestHistory();
+            }
         });
 
         string[] Write(string name, int count)

@@ -160,7 +160,8 @@ public static class GuildChatSystem
         MessagesChanged.Raise(isHistory);
 
         if (next > gapStart) _chat?.RequestTeamHistory(next.Value);
-        else gapStart = null;
+        // A page of older lines, for which the reader asked meanwhile, doesn't reach the gap.
+        else if (page.messages.LastOrDefault()?.creationTime >= gapStart) gapStart = null;
     }
 
     static void OnExitedTeam(ChatExitedTeam team)
