@@ -4,7 +4,7 @@ using static Com.Quillfen.Thornvalecrest.GameErrorCodes;
 
 namespace Thornvale.Server.Tests;
 
-/// <summary>Calls every method of the three services with a valid request, the same request again, and an invalid one.</summary>
+/// <summary>Calls every method of the three services with a valid request, a repetition of it, an equal new request, and an invalid one.</summary>
 public class MethodTests : ServerTest
 {
     const int Ok = 200;
@@ -236,7 +236,12 @@ public class MethodTests : ServerTest
             await client.GetRich();
 
             var good = await test.Good(client);
-            await Expect("first", test.First, good);
+            client.RequestId = "first";
+            var reply = await Expect("first", test.First, good);
+            // The list of guilds is drawn anew each time.
+            if (!open.Contains(method.Name) && method.Name != "GetGuildList" && !reply.Equals(await Expect("repeated", test.First, good)))
+                wrong.Add($"{method.Name} gives another reply when its request is repeated.");
+            client.RequestId = null;
             await Expect("again", test.Again, good);
             if (test.Bad is not null)
             {
@@ -253,10 +258,11 @@ public class MethodTests : ServerTest
             client.Token = null;
             await Expect("no login", (int)UniversalResponseCode.FailJwtVerify, good);
 
-            async Task Expect(string call, int status, IMessage request, CommonRequestParam? named = null)
+            async Task<IMessage> Expect(string call, int status, IMessage request, CommonRequestParam? named = null)
             {
                 var answer = await client.Call(method, request, named);
                 if (answer.Status != status) wrong.Add($"{method.Name}, {call}: {answer.Status} in place of {status}");
+                return answer.Reply;
             }
         }
         Assert.Empty(wrong);
