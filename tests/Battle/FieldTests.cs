@@ -3,6 +3,8 @@ using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
@@ -106,6 +108,15 @@ public sealed class FieldTests : StageTest
         var wall = new Vector3(side * 23, 0, 0);
         var boss = PoseWithBoss(wall, wall - new Vector3(side * 8, 0, 0));
         Assert.All([Hero, boss], static unit => Assert.True(FightFraming.AreaOf(unit) is { Min.X: > 110, Max.X: < 610 }));
+    }
+
+    [Fact]
+    public void A_boss_far_behind_the_hero_is_seen_above_an_open_page()
+    {
+        var boss = PoseWithBoss(Vector3.Zero, new Vector3(0, 0, 7));
+        LobbyUI.SelectTab(eTabMenuType.GROWTH);
+        Play(3);
+        Assert.InRange(FightFraming.AreaOf(boss).Center.Y, FightFraming.AreaOf(Hero).Min.Y, InGameUI.Ceiling);
     }
 
     [Fact]

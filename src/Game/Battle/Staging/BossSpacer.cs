@@ -1,6 +1,7 @@
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Staging;
@@ -22,6 +23,9 @@ public sealed class BossSpacer : FigureSpacer
 
     /// <summary>How far behind the hero a boss passes him as it enters.</summary>
     const float PassingLane = 3.5f;
+
+    /// <summary>Above an open page, a boss farther behind the hero or in front of him would be hidden by the HUD or the page.</summary>
+    const float DepthAbovePage = .4f;
 
     /// <summary>From his feet to his eyes.</summary>
     const float HeroHeight = 1.95f;
@@ -75,7 +79,9 @@ public sealed class BossSpacer : FigureSpacer
         if (IsCharging) return WhileCharging(fromHero.X);
         if (((Boss)Unit).WaitsForTurn && Opponent is { } opponent && !ReferenceEquals(opponent, Unit))
             return Unit.Death ? Object.Position : WhileWaiting(hero, opponent);
-        return IsEntering ? WhileEntering(hero, fromHero) : WhileStanding(hero, fromHero);
+        float nearer = LobbyUI.IsTabClosed ? 0 : Math.Clamp(fromHero.Z, -DepthAbovePage, DepthAbovePage) - fromHero.Z;
+        fromHero.Z += nearer;
+        return (IsEntering ? WhileEntering(hero, fromHero) : WhileStanding(hero, fromHero)) + new Vector3(0, 0, nearer);
     }
 
     static Vector3 WhileCharging(float fromHero)
