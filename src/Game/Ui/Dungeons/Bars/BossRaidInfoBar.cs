@@ -15,6 +15,8 @@ public sealed class BossRaidInfoBar() : DamageRaceInfoBar(eBattleMode.BOSSRAID)
     const int Defeated = 3;
     const float FillUpSeconds = 1.2f;
 
+    SceneObject goBreakBar = null!;
+
     protected override string Title => "BossRaid_Dungeon_Title".Localize();
 
     protected override eDungeonType? PauseDescription => eDungeonType.BOSSRAID;
@@ -41,7 +43,9 @@ public sealed class BossRaidInfoBar() : DamageRaceInfoBar(eBattleMode.BOSSRAID)
         var raid = (IPhasedDamageRace)Race;
         UpdateThumbnail();
         // At the end it is emptied, which would look like a victory.
-        trHpBar.Object.SetActive(InGameManager.Hero is not { Death: true });
+        bool isFighting = InGameManager.Hero is not { Death: true };
+        trHpBar.Object.SetActive(isFighting);
+        goBreakBar.SetActive(isFighting);
         ShowBreak(fills: false, eOption.DUNGEON_BOSS_RAID_BREAK_PAUSE_TIME);
         if (Battle.State == eBattleState.END || raid.IsPhaseChanging || raid.CurPhase == Defeated)
         {
