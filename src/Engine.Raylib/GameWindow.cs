@@ -10,6 +10,12 @@ public sealed class GameWindow : IDisposable
     /// <summary>A new window leaves this share of the monitor's height free.</summary>
     const float Free = .12f;
 
+    /// <summary>What a window of the player's own size leaves free of the monitor at least, for its frame.</summary>
+    const float FreeForFrame = .05f;
+
+    /// <summary>The size that the player gave the window. It is stored only if it is not the usual one, which depends on the monitor.</summary>
+    const string SizeKey = "window_size";
+
     /// <summary>The polling interval of a minimised window, in seconds.</summary>
     const double Nap = .05;
 
@@ -38,7 +44,7 @@ public sealed class GameWindow : IDisposable
     Task<string>? artStamp;
     Preparation? preparation;
     string? titleNotice;
-    (int Width, int Height) size;
+    (int Width, int Height) size, usual;
     bool isMinimised;
 
     /// <summary>Needs a display: see <see cref="VirtualDisplay.Require"/>.</summary>
@@ -50,13 +56,14 @@ public sealed class GameWindow : IDisposable
         loop.App.IsUnseen = true;
         screen = new Screen(loop);
         var iconPixels = icon is null ? null : Task.Run(() => Painter.PaintIcon(loop.Content.ReadText(PictureLibrary.FileOf(icon, out _)), IconSide));
+        string? chosen = loop.Preferences.Get(SizeKey);
         using var opened = new CancellationTokenSource();
         using var measured = new ManualResetEventSlim();
         var unseen = begin is null ? Task.CompletedTask
             : Task.Factory.StartNew(() => PlayUnseen(begin, measured, opened.Token), TaskCreationOptions.LongRunning);
         try
         {
-            Open();
+            Open(chosen);
             measured.Set();
             PrepareDrawing();
         }
@@ -159,6 +166,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
+        KeepSize();
         loudspeaker.Dispose();
         screen.Dispose();
         Window.CloseWindow();
@@ -203,6 +211,14 @@ public sealed class GameWindow : IDisposable
         Window.SwapScreenBuffer();
         screen.Clear();
         Window.SwapScreenBuffer();
+    }
+
+    void KeepSize()
+    {
+        var (width, height) = (Window.GetScreenWidth(), Window.GetScreenHeight());
+        if (isMinimised || width <= 0) return;
+        if ((width, height) == usual) loop.Preferences.Delete(SizeKey);
+        else loop.Preferences.Set(SizeKey, FormattableString.Invariant($"{width}x{height}"));
     }
 
     void ShowInTitle(string? notice)
@@ -256,7 +272,7 @@ public sealed class GameWindow : IDisposable
         }
     }
 
-    void Open()
+    void Open(string? chosenSize)
     {
         // Both while the window opens.
         artStamp = Task.Run(() => RasterCache.StampOf(loop.Content));
@@ -270,7 +286,7 @@ public sealed class GameWindow : IDisposable
         Window.InitWindow((int)Rendering.ViewSize.X / 2, (int)Rendering.ViewSize.Y / 2, title);
         Window.SetExitKey(KeyboardKey.Null); // Escape means back
         Window.SetWindowMinSize((int)Rendering.ViewSize.X / 4, (int)Rendering.ViewSize.Y / 4);
-        Place();
+        Place(chosenSize);
         Window.ClearWindowState(ConfigFlags.HiddenWindow);
         Window.PollInputEvents();
         loop.App.ScreenSize = PixelSize;
@@ -287,16 +303,23 @@ public sealed class GameWindow : IDisposable
         ShowMargin();
     }
 
-    /// <summary>Sizes the window to fit the monitor and centres it.</summary>
-    static void Place()
+    /// <summary>Gives the window the size that the player chose, or else one that fits the monitor, and centres it.</summary>
+    void Place(string? chosenSize)
     {
         int monitor = Window.GetCurrentMonitor();
-        float room = Window.GetMonitorHeight(monitor) * (1 - Free);
-        if (room <= 0) return;
-        int height = (int)room, width = (int)MathF.Round(height * Rendering.ViewSize.X / Rendering.ViewSize.Y);
+        var whole = new Vector2(Window.GetMonitorWidth(monitor), Window.GetMonitorHeight(monitor));
+        if (whole.Y <= 0) return;
+        int room = (int)(whole.Y * (1 - Free));
+        usual = ((int)MathF.Round(room * Rendering.ViewSize.X / Rendering.ViewSize.Y), room);
+        var (width, height) = usual;
+        if (chosenSize?.Split('x') is [var wide, var tall] && int.TryParse(wide, out int chosenWidth) && int.TryParse(tall, out int chosenHeight))
+        {
+            width = Math.Min(chosenWidth, (int)(whole.X * (1 - FreeForFrame)));
+            height = Math.Min(chosenHeight, (int)(whole.Y * (1 - FreeForFrame)));
+        }
         Window.SetWindowSize(width, height);
-        var corner = Window.GetMonitorPosition(monitor);
-        Window.SetWindowPosition((int)corner.X + (Window.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (Window.GetMonitorHeight(monitor) - height) / 2);
+        var corner = Window.GetMonitorPosition(monitor) + (whole - new Vector2(width, height)) / 2;
+        Window.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
     /// <summary>Null if the monitor does not report a plausible size.</summary>

@@ -13,4 +13,24 @@ public sealed class GameWindowTests
         Assert.Equal(loop.App.ScreenSize, known);
         Assert.True(known is { Width: > 0 });
     }
+
+    [Fact]
+    public void A_window_opens_in_the_size_that_the_player_gave_it()
+    {
+        using var display = VirtualDisplay.StartIfNone();
+        var files = new MemoryFiles();
+        var usual = Open(static () => { });
+        Assert.Equal(usual, Open(static () => Raylib_cs.Raylib.SetWindowSize(400, 300)));
+        Assert.Equal((400, 300), Open(static () => { }));
+
+        (int Width, int Height) Open(Action use)
+        {
+            using var loop = new Loop(new LoopSettings { Files = files });
+            using var window = new GameWindow(loop, "Size");
+            var size = loop.App.ScreenSize;
+            use();
+            window.Play();
+            return size;
+        }
+    }
 }
