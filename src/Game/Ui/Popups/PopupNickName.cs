@@ -37,7 +37,7 @@ public sealed class PopupNickName : PopupBase
     public void OnTyping()
     {
         txtWarning.Text = "";
-        // Its place is that of the warning, and it was about another name.
+        // It was about another name.
         PopupManager.GetOpened<PopupToast>()?.ClearAndCheckRun(eToastType.NORMAL);
     }
 
