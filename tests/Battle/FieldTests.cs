@@ -110,6 +110,13 @@ public sealed class FieldTests : StageTest
         Assert.All([Hero, boss], static unit => Assert.True(FightFraming.AreaOf(unit) is { Min.X: > 110, Max.X: < 610 }));
     }
 
+    [Theory, InlineData(-1), InlineData(1)]
+    public void Hero_and_boss_share_the_edges_of_the_view_when_they_are_far_apart(int side)
+    {
+        var boss = PoseWithBoss(new Vector3(side * 8.5f, 0, 0), new Vector3(side * -8.5f, 0, 0));
+        Assert.All([Hero, boss], static unit => Assert.True(FightFraming.AreaOf(unit) is { Min.X: > 0, Max.X: < 720 }));
+    }
+
     [Fact]
     public void A_boss_far_behind_the_hero_is_seen_above_an_open_page()
     {

@@ -59,7 +59,8 @@ public sealed class FightFraming : Component
         var camera = Get<Camera>()!;
         var frame = FindFrame(camera);
         float seconds = Time.RealDelta;
-        float pan = Math.Clamp(frame.Pan, frame.LeastPan, MathF.Max(frame.LeastPan, frame.MostPan));
+        // Two who are wider apart than the free part stand equally near its edges.
+        float pan = frame.LeastPan > frame.MostPan ? frame.Pan : Math.Clamp(frame.Pan, frame.LeastPan, frame.MostPan);
         bool isOut = camera.Shift.X < frame.LeastPan || camera.Shift.X > frame.MostPan;
         pan = panGlide.Next(camera.Shift.X, pan, isOut ? frame.IsEntrance ? PanTimeAtEntrance : PanTime : frame.RestTime, seconds);
         camera.Shift = new Vector2(pan, liftGlide.Next(camera.Shift.Y, frame.Lift, LiftTime, seconds));
