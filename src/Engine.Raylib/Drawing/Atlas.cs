@@ -199,7 +199,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
             var pixels = painted.Get(picture.Name, scale, density, picture.IsForeshortened);
             if (pixels is null) return null;
             pixels = Smoothness.Reduce(pixels);
-            (pixels.Solids, pixels.EmptyCorners) = (SolidFinder.Find(pixels), CornerFinder.Find(pixels));
+            pixels.Solids = SolidFinder.Find(pixels);
             return pixels;
         }
         catch (Exception error)

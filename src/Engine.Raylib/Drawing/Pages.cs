@@ -201,7 +201,6 @@ sealed class Pages : IDisposable
             UpperRight = new Vector2(left + pixels.Width, top) / whole,
             Part = part,
             Solids = pixels.Solids,
-            EmptyCorners = pixels.EmptyCorners,
             Pixels = new Vector2(pixels.Width, pixels.Height),
             FromPen = fromPen,
             Density = density,

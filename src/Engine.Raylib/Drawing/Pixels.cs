@@ -29,8 +29,6 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
     /// <summary>Opaque rectangles as shares of the whole picture.</summary>
     public IReadOnlyList<Area> Solids { get; set; } = [];
 
-    public EmptyCorners? EmptyCorners { get; set; }
-
     /// <summary>Converts a rectangle in pixels to shares of the whole picture.</summary>
     public Area ShareOf(int left, int top, int right, int bottom) =>
         new((Left + left) / Whole.X, 1 - (Top + bottom) / Whole.Y, (Left + right) / Whole.X, 1 - (Top + top) / Whole.Y);

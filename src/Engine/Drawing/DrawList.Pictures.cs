@@ -188,21 +188,8 @@ public sealed partial class DrawList
         if (vertexCount > before && CanHide) AddSolid(a, b, c, d);
     }
 
-    void Put(Raster raster, in Quad quad, in Area part, in Paint paint)
-    {
-        if (raster.HasSolids || raster.EmptyCorners is not null)
-        {
-            Put(raster, quad.Origin, quad.At(1, 0), quad.At(1, 1), quad.At(0, 1), part, paint);
-            return;
-        }
-        // PERF: small pictures, as those of the figures, have neither.
-        var inside = part.Intersect(raster.Part);
-        if (inside.IsEmpty) return;
-        var (min, max) = part.ShareOf(inside);
-        Vector2 from = raster.UvOf(inside.Min), to = raster.UvOf(inside.Max);
-        Add(raster.Page, new Corner(quad.At(min), from), new Corner(quad.At(max.X, min.Y), new Vector2(to.X, from.Y)), new Corner(quad.At(max), to),
-            new Corner(quad.At(min.X, max.Y), new Vector2(from.X, to.Y)), paint);
-    }
+    void Put(Raster raster, in Quad quad, in Area part, in Paint paint) =>
+        Put(raster, quad.Origin, quad.At(1, 0), quad.At(1, 1), quad.At(0, 1), part, paint);
 
     void Put(Raster raster, Vector4 a, Vector4 b, Vector4 c, Vector4 d, Area part, in Paint paint)
     {
@@ -221,8 +208,7 @@ public sealed partial class DrawList
         int before = vertexCount;
         // The parts of a bent strip would not lie where the whole has them.
         bool isFlat = (a - b + c - d).LengthSquared() < 1e-6f;
-        if (isFlat && raster.EmptyCorners is { } cuts && part == covered && cuts.Share * PixelsIn(a, b, c, d) >= MinCornerArea) PutWithout(cuts, paint);
-        else Add(raster.Page, new Corner(a, from), new Corner(b, new Vector2(to.X, from.Y)), new Corner(c, to), new Corner(d, new Vector2(from.X, to.Y)), paint);
+        Add(raster.Page, new Corner(a, from), new Corner(b, new Vector2(to.X, from.Y)), new Corner(c, to), new Corner(d, new Vector2(from.X, to.Y)), paint);
         if (vertexCount == before || !isFlat || raster.Solids.Count == 0 || !CanHide) return;
         for (int i = 0; i < raster.Solids.Count; i++) PutSolid(raster.Solids[i]);
         if (raster.IsOpaque) SetLastApart();
@@ -230,16 +216,6 @@ public sealed partial class DrawList
         Vector4 Mix(Vector2 share) => Vector4.Lerp(Vector4.Lerp(a, b, share.X), Vector4.Lerp(d, c, share.X), share.Y);
 
         Corner At(Vector2 share) => new(Mix(share), from + (to - from) * share);
-
-        void PutWithout(EmptyCorners cut, in Paint paint)
-        {
-            Vector2 bottomLeft = new(cut.LowerLeft.X, 0), bottomRight = new(1 - cut.LowerRight.X, 0), rightLow = new(1, cut.LowerRight.Y),
-                rightHigh = new(1, 1 - cut.UpperRight.Y), topRight = new(1 - cut.UpperRight.X, 1), topLeft = new(cut.UpperLeft.X, 1),
-                leftHigh = new(0, 1 - cut.UpperLeft.Y), leftLow = new(0, cut.LowerLeft.Y);
-            Add(raster.Page, At(bottomLeft), At(bottomRight), At(rightLow), At(leftLow), paint);
-            Add(raster.Page, At(leftLow), At(rightLow), At(rightHigh), At(leftHigh), paint);
-            Add(raster.Page, At(leftHigh), At(rightHigh), At(topRight), At(topLeft), paint);
-        }
 
         void PutSolid(in Area solid)
         {

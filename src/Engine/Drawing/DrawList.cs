@@ -88,9 +88,6 @@ public sealed partial class DrawList
     /// <summary>In pixels of the window. A draw call of its own would cost a smaller quad more than the cheaper shader saves.</summary>
     const float MinShadingArea = 20_000;
 
-    /// <summary>In pixels of the window. Leaving out smaller corners would cost more than it saves.</summary>
-    const float MinCornerArea = 2000;
-
     static readonly Area ClipSpace = new(-Vector2.One, Vector2.One);
 
     readonly List<Batch> batches = [];

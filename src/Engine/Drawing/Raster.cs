@@ -1,15 +1,5 @@
 namespace Thornvale.Engine.Drawing;
 
-/// <summary>
-/// Empty triangles in the corners of a raster. PERF: large pictures are drawn without them, which matters to a software renderer. Each has
-/// a width and a height, as shares of what the raster covers, of at most a half.
-/// </summary>
-public sealed record EmptyCorners(Vector2 LowerLeft, Vector2 LowerRight, Vector2 UpperRight, Vector2 UpperLeft)
-{
-    /// <summary>The share of the raster that they take.</summary>
-    public float Share { get; } = (LowerLeft.X * LowerLeft.Y + LowerRight.X * LowerRight.Y + UpperRight.X * UpperRight.Y + UpperLeft.X * UpperLeft.Y) / 2;
-}
-
 /// <summary>The pixels of a picture in one size.</summary>
 public sealed class Raster
 {
@@ -32,18 +22,10 @@ public sealed class Raster
     /// <summary>
     /// The largest rectangles, as shares of the picture like <see cref="Part"/>, in which every pixel is opaque. See <see cref="SolidQuad"/>.
     /// </summary>
-    public IReadOnlyList<Area> Solids
-    {
-        get;
-        init => (field, HasSolids) = (value, value.Count > 0);
-    } = [];
-
-    internal bool HasSolids { get; private init; }
+    public IReadOnlyList<Area> Solids { get; init; } = [];
 
     /// <summary>One solid is all of it.</summary>
     public bool IsOpaque => Solids is [var solid] && solid == Part;
-
-    public EmptyCorners? EmptyCorners { get; init; }
 
     /// <summary>Glyphs only: the size in pixels, and the offset of the lower left corner from the pen.</summary>
     public Vector2 Pixels { get; init; }
