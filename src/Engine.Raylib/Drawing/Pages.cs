@@ -40,8 +40,6 @@ sealed class Pages : IDisposable
 
     const int ShortMemory = 2 * Loop.FramesPerSecond;
 
-    const int SpareSide = 16;
-
     /// <summary>A page with a smaller share in use is evicted; its used pictures move to another page.</summary>
     const float MinSeen = .45f;
 
@@ -54,8 +52,6 @@ sealed class Pages : IDisposable
     readonly List<Page?> pages = []; // numbers stay the same when a page goes
     GlyphRows? glyphs;
     float scale = 1;
-    readonly RenderTexture2D[] spares = new RenderTexture2D[8];
-    bool hasEvicted;
 
     /// <summary>The loop's frame number, so that eviction does not depend on the window's frame rate.</summary>
     public int Frame { get; set; }
@@ -68,9 +64,6 @@ sealed class Pages : IDisposable
 
     /// <summary>What was written to the textures since the screen last looked.</summary>
     public List<PagePart> Written { get; } = [];
-
-    /// <summary>The picture on the target was lost since the screen last looked.</summary>
-    public bool HasClearedTarget { get; set; }
 
     int Side => Math.Min(LongestSide, (int)(DefaultSide * scale));
 
@@ -125,7 +118,6 @@ sealed class Pages : IDisposable
             }
             page.Dispose();
             pages[i] = null;
-            hasEvicted = true;
         }
     }
 
@@ -149,31 +141,7 @@ sealed class Pages : IDisposable
             }
             pages[oldest]!.Dispose();
             pages[oldest] = null;
-            hasEvicted = true;
         }
-        Release();
-    }
-
-    /// <summary>
-    /// A software renderer records each pass in the first buffer that is free, and a buffer keeps its textures until it is used again. Call
-    /// this between frames: if a page was evicted, it starts so many passes at once that all buffers are used, and waits for them.
-    /// </summary>
-    public void Release()
-    {
-        if (!hasEvicted) return;
-        hasEvicted = false;
-        HasClearedTarget = true;
-        uint target = Rlgl.GetActiveFramebuffer();
-        Rlgl.EnableFramebuffer(target);
-        Rlgl.ClearScreenBuffers(); // takes long enough for the others to begin
-        for (int i = 0; i < spares.Length; i++)
-        {
-            if (spares[i].Id == 0) spares[i] = Window.LoadRenderTexture(SpareSide, SpareSide);
-            Rlgl.EnableFramebuffer(spares[i].Id);
-            Rlgl.ClearScreenBuffers();
-        }
-        Rlgl.EnableFramebuffer(target);
-        OffscreenRenderer.Finish();
     }
 
     /// <param name="group">The picture's <see cref="Picture.Group"/>.</param>
@@ -216,8 +184,6 @@ sealed class Pages : IDisposable
     {
         foreach (var page in pages) page?.Dispose();
         pages.Clear();
-        foreach (var spare in spares)
-            if (spare.Id != 0) Window.UnloadRenderTexture(spare);
     }
 
     (int Page, int Left, int Top) FindPlace(int width, int height, string? group, long ahead)

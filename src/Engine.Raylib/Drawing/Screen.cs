@@ -103,12 +103,9 @@ sealed class Screen : IScreen, IDisposable
     {
         FollowSize();
         if (rendering.IsWhole) pages.UsedSince = pages.Frame;
-        pages.Release();
         if (!atlas.TryFetch()) return false;
-        if (pages.HasClearedTarget) Refresh();
         var changed = last?.FindChanges(cameras, ViewPixels, pages.Written, time.RealTotal);
         pages.Written.Clear();
-        pages.HasClearedTarget = false;
         bool hasNewMargin = MarginList is { QuadCount: > 0 };
         if (hasNewMargin) margins.Take(marginList, renderer, pages, time.RealTotal);
         hasNewMargin |= margins.IsFading(View, time.RealTotal);
