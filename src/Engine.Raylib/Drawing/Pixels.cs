@@ -18,10 +18,10 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
     static readonly int Lanes = Vector128<uint>.Count;
 
     // Native memory, because the garbage collector would keep each region's 40 MB long after the upload.
-    PixelMemory.Block memory = PixelMemory.Take(SizeOf(Width, Height));
+    nint memory = (nint)NativeMemory.Alloc((nuint)SizeOf(Width, Height));
 
     /// <summary>Uninitialised: the creator must fill all of it.</summary>
-    public Span<byte> Bytes => memory.Size == 0 ? throw new ObjectDisposedException(nameof(Pixels)) : new((void*)memory.Start, SizeOf(Width, Height));
+    public Span<byte> Bytes => memory == 0 ? throw new ObjectDisposedException(nameof(Pixels)) : new((void*)memory, SizeOf(Width, Height));
 
     /// <summary>The share of the whole picture that they cover.</summary>
     public Area Part => ShareOf(0, 0, Width, Height);
@@ -63,8 +63,8 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
 
     public void Dispose()
     {
-        PixelMemory.Return(memory);
-        memory = default;
+        NativeMemory.Free((void*)memory);
+        memory = 0;
     }
 
     /// <param name="rowOf">Returns a row, border included. It is called with rising rows only, apart from repetitions.</param>

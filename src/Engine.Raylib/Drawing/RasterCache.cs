@@ -107,12 +107,8 @@ sealed class RasterCache(ContentFolder content, string folder)
         }
     }
 
-    /// <summary>Drops the file contents and the spare blocks held in memory.</summary>
-    public void ForgetAll()
-    {
-        sheets.Clear();
-        PixelMemory.Release();
-    }
+    /// <summary>Drops the file contents held in memory.</summary>
+    public void ForgetAll() => sheets.Clear();
 
     Artwork ReadArt(string path)
     {
