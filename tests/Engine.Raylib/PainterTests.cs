@@ -61,18 +61,6 @@ public sealed class PainterTests
         }
     }
 
-    [Theory]
-    [InlineData("<radialGradient id='r'><stop stop-color='#F80'/><stop offset='1' stop-color='#F80' stop-opacity='0'/></radialGradient><rect width='100' height='100' fill='url(#r)'/>", true)]
-    [InlineData("<rect x='20' y='20' width='30' height='60' fill='#F80'/><rect width='100' height='100' fill='#08F' opacity='.5'/>", false)]
-    public void Only_soft_pictures_lose_resolution_and_none_changes_its_look(string shapes, bool isSoft)
-    {
-        string text = $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>";
-        Pixels Paint() => Painter.Paint(Artwork.Read(text), null, Read(text), density: 4)!;
-        Pixels whole = Paint(), reduced = Smoothness.Reduce(Paint());
-        Assert.Equal(isSoft, reduced.Width < whole.Width);
-        for (float at = .1f; at < .9f; at += .1f) Assert.Equal(At(whole, at, .4f).A, At(reduced, at, .4f).A, .05f);
-    }
-
     [Fact]
     public void Painted_files_follow_their_drawing_and_survive_damage()
     {

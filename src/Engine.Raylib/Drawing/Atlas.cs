@@ -198,7 +198,6 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
             if (picture.Name == Placeholder) return Painter.Paint(Artwork.Read(PlaceholderDrawing), null, PlaceholderFile, density);
             var pixels = painted.Get(picture.Name, scale, density, picture.IsForeshortened);
             if (pixels is null) return null;
-            pixels = Smoothness.Reduce(pixels);
             pixels.Solids = SolidFinder.Find(pixels);
             return pixels;
         }
