@@ -189,32 +189,12 @@ public sealed class PictureTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Pictures_of_a_group_lie_on_one_page_without_others()
+    static Raster AddSquare(Pages pages)
     {
-        using var studio = new OffscreenRenderer(loop, 360, 640);
-        using var pages = new Pages();
-        pages.Fit(1);
-        Raster[] woods = new Raster[6], coast = new Raster[6];
-        for (int i = 0; i < woods.Length; i++) (woods[i], coast[i]) = (AddSquare(pages, "woods"), AddSquare(pages, "coast"));
-        Assert.Equal([woods[0].Page, coast[0].Page], woods.Concat(coast).Select(static raster => raster.Page).Distinct());
-    }
-
-    [Fact]
-    public void A_high_picture_gets_no_page_that_would_stay_mostly_empty()
-    {
-        using var studio = new OffscreenRenderer(loop, 360, 640);
-        using var pages = new Pages();
-        pages.Fit(1);
-        var raster = AddSquare(pages, "woods", side: 600, ahead: 250_000);
-        Assert.InRange(raster.UpperRight.X - raster.LowerLeft.X, .9f, 1);
-    }
-
-    static Raster AddSquare(Pages pages, string? group = null, int side = 300, long ahead = 1_000_000)
-    {
+        const int side = 300;
         using var pixels = new Pixels(0, 0, side, side, new Vector2(side));
         pixels.Bytes.Clear();
-        return pages.Add(pixels, group, ahead);
+        return pages.Add(pixels);
     }
 
     public void Dispose()

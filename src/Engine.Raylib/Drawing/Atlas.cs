@@ -119,15 +119,8 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         missing.Remove(wish);
         using var pixels = loading.Value;
         if (wish.Picture.DrawnSince(pages.UsedSince).Any()) pages.Outdated++;
-        wish.Picture.Add(wish.Density, pixels is null ? Raster.Empty : pages.Add(pixels, wish.Picture.Group, PixelsAhead(wish.Picture.Group)));
+        wish.Picture.Add(wish.Density, pixels is null ? Raster.Empty : pages.Add(pixels));
         return pixels?.Bytes.Length ?? 0;
-    }
-
-    /// <summary>How many pixels of a group's pictures are still to come, at most.</summary>
-    long PixelsAhead(string? group)
-    {
-        if (group is null) return 0;
-        return underWay.Keys.Where(wish => wish.Picture.Group == group).Select(static wish => wish.Bytes / 4).Where(pixels => pages.CanShare(pixels, group)).Sum();
     }
 
     public override IEnumerable<(string Name, float PixelsPerUnit)> DrawnIn(int frames) =>

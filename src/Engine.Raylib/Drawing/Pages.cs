@@ -20,12 +20,6 @@ sealed class Pages : IDisposable
     /// <summary>The pixel count, at scale 1, above which a picture gets a page of its own.</summary>
     const int Large = 250 * 250;
 
-    /// <summary>The same for a picture of a group.</summary>
-    const int LargeInGroup = 640 * 640;
-
-    /// <summary>The share of a group's page that must be expected to fill.</summary>
-    const float MinFilled = .6f;
-
     /// <summary>No page is evicted while all pages together take fewer bytes than this.</summary>
     const long Comfortable = 32 << 20;
 
@@ -109,7 +103,7 @@ sealed class Pages : IDisposable
                 page.Clear();
                 continue;
             }
-            if (page is { IsFull: false, Group: null } && !hasSpare)
+            if (!page.IsFull && !hasSpare)
             {
                 // PERF: the next pictures go there. A software renderer takes 10 ms to allocate another page.
                 page.Clear();
@@ -132,7 +126,7 @@ sealed class Pages : IDisposable
             for (int i = 1; i < pages.Count; i++)
                 if (i != emptied && pages[i]?.LastSeen is { } last && last < seen) (oldest, seen) = (i, last);
             if (oldest == 0) break;
-            if (emptied == 0 && pages[oldest] is { IsFull: false, Group: null })
+            if (emptied == 0 && pages[oldest] is { IsFull: false })
             {
                 // PERF: as in Tidy, the next pictures go there.
                 pages[oldest]!.Clear();
@@ -144,18 +138,16 @@ sealed class Pages : IDisposable
         }
     }
 
-    /// <param name="group">The picture's <see cref="Picture.Group"/>.</param>
-    /// <param name="ahead">How many pixels of that group are about to follow.</param>
-    public Raster Add(Pixels pixels, string? group = null, long ahead = 0) => Add(pixels, 0, default, pixels.Part, group, ahead);
+    public Raster Add(Pixels pixels) => Add(pixels, 0, default, pixels.Part);
 
     /// <param name="density">Glyphs only: the pixels per unit at which they were rasterised.</param>
     /// <param name="fromPen">Glyphs only: the offset of their corner from the pen.</param>
     /// <param name="part">The share of the picture that the pixels cover.</param>
-    public unsafe Raster Add(Pixels pixels, float density, Vector2 fromPen, Area part, string? group = null, long ahead = 0)
+    public unsafe Raster Add(Pixels pixels, float density, Vector2 fromPen, Area part)
     {
         int width = pixels.Width + 2 * Pixels.Edge, height = pixels.Height + 2 * Pixels.Edge;
         var slot = density > 0 ? glyphs!.Take(width, height, UsedSince) : null;
-        var (page, left, top) = slot is null ? FindPlace(width, height, group, ahead) : (0, slot.Left, slot.Top);
+        var (page, left, top) = slot is null ? FindPlace(width, height) : (0, slot.Left, slot.Top);
         var target = pages[page]!;
         fixed (byte* bytes = pixels.Bytes) Rlgl.UpdateTexture(target.Texture, left, top, width, height, Format, bytes);
 
@@ -186,32 +178,20 @@ sealed class Pages : IDisposable
         pages.Clear();
     }
 
-    (int Page, int Left, int Top) FindPlace(int width, int height, string? group, long ahead)
+    (int Page, int Left, int Top) FindPlace(int width, int height)
     {
         // Figures, glyphs and UI pieces are drawn interleaved and share pages, because each page switch is a draw call. A large picture
         // would waste half a shared page and keep it alive after its region is left.
-        bool canShare = Math.Max(width, height + WhiteStrip) <= Side && CanShare(width * height, group);
+        bool canShare = width * height <= Large * scale * scale && Math.Max(width, height + WhiteStrip) <= Side;
         int left = 0, top = 0;
         for (int i = 0; canShare && i < pages.Count; i++)
-            if (pages[i] is { } page && page.Group == group && page.TryPlace(width, height, out left, out top)) return (i, left, top);
+            if (pages[i] is { } page && page.TryPlace(width, height, out left, out top)) return (i, left, top);
 
-        int wide = Side, tall = LaterHeight;
-        if (canShare && group is not null)
-        {
-            wide += 4 * Pixels.Edge; // room for two strips of the scenery side by side
-            long rows = (width * height + ahead * 4 / 5) / wide; // margins are trimmed
-            // Later ones and those that a screen borrows are too few for a page, and beside a high picture most of it would stay empty.
-            if (rows < Math.Max(LaterHeight, MinFilled * (height + WhiteStrip))) return FindPlace(width, height, null, 0);
-            tall = (int)Math.Clamp(rows, height + WhiteStrip, Side);
-        }
-        var next = canShare && height + WhiteStrip <= tall ? new Page(wide, tall, tall) { Group = group }
+        var next = canShare && height + WhiteStrip <= LaterHeight ? new Page(Side, LaterHeight, LaterHeight)
             : new Page(width, height + WhiteStrip, height + WhiteStrip) { IsFull = true };
         next.TryPlace(width, height, out left, out top);
         return (Put(next), left, top);
     }
-
-    /// <param name="pixels">How many the picture has.</param>
-    public bool CanShare(long pixels, string? group) => pixels <= (group is null ? Large : LargeInGroup) * scale * scale;
 
     int Put(Page page)
     {
@@ -254,9 +234,6 @@ sealed class Pages : IDisposable
 
         /// <summary>The page holds a single large picture.</summary>
         public bool IsFull { get; init; }
-
-        /// <summary>The <see cref="Picture.Group"/> of all its pictures.</summary>
-        public string? Group { get; init; }
 
         public int LastSeen
         {

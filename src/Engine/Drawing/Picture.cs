@@ -25,9 +25,6 @@ public class Picture(string name, Vector2 size)
     /// <summary>It lies so flat before the camera that half of its rows are enough.</summary>
     public bool IsForeshortened { get; set; }
 
-    /// <summary>PERF: pictures of a group, such as a place's scenery, are shown together, and need few draw calls if they lie together.</summary>
-    public string? Group { get; set; }
-
     /// <summary>Requests a background load for a picture that is about to enter the view.</summary>
     protected internal virtual void Prefetch(float pixelsPerUnit) { }
 

@@ -66,12 +66,7 @@ public sealed class PlaceLayout
     }
 
     /// <param name="name">A file of this place, or of another one: "forest/fern".</param>
-    public Picture PictureOf(string name)
-    {
-        var picture = Loop.Current.Rendering.Pictures.Get(PathOf(name));
-        if (name != "shadow") picture.Group = Folder; // those of the units are drawn between them
-        return picture;
-    }
+    public Picture PictureOf(string name) => Loop.Current.Rendering.Pictures.Get(PathOf(name));
 
     /// <inheritdoc cref="PictureOf"/>
     public string PathOf(string name) => name.Contains('/') ? $"places/{name}"
