@@ -47,7 +47,6 @@ public sealed partial class DrawList
         int enough = Math.Max(Quads.Least, 2 * Math.Max(most, QuadCount));
         drawn.Shrink(enough);
         before.Shrink(enough);
-        if (sorted.Length > drawn.Vertices.Length) (sorted, isSorted) = ([], false);
         (most, spared) = (0, 0);
     }
 

@@ -62,7 +62,7 @@ public readonly record struct Batch(int Page, Area? Clip, Shading Shading, int F
 public readonly record struct SolidQuad(int Page, Vertex A, Vertex B, Vertex C, Vertex D);
 
 /// <summary>
-/// The quads of one camera in drawing order, merged into as few batches as pages and clips allow. Buffers are reused between frames.
+/// The quads of one camera in drawing order, in as few batches as pages and clips allow. Buffers are reused between frames.
 /// Placement matrices map into the space of <see cref="Projection"/>; a picture lies in the matrix's x-y plane.
 /// </summary>
 public sealed partial class DrawList
@@ -100,7 +100,7 @@ public sealed partial class DrawList
     bool isClipNew;
     Area window = ClipSpace; // what the clip leaves of it
 
-    public ReadOnlySpan<Vertex> Vertices => (isSorted ? sorted : drawn.Vertices).AsSpan(0, vertexCount);
+    public ReadOnlySpan<Vertex> Vertices => drawn.Vertices.AsSpan(0, vertexCount);
     public IReadOnlyList<Batch> Batches => batches;
     public int QuadCount => vertexCount / 4;
 
@@ -137,7 +137,7 @@ public sealed partial class DrawList
         (drawn, before) = (before, drawn);
         Drawing++;
         vertexCount = batchStart = Covers = 0;
-        isSorted = KeepsQuads = false;
+        KeepsQuads = false;
         page = -1;
         Opacity = 1;
         batchClip = null;
@@ -196,12 +196,8 @@ public sealed partial class DrawList
         vertices[vertexCount++] = AtDepth(d, depth);
     }
 
-    /// <summary>Ends the last batch and merges them. The camera calls this after drawing.</summary>
-    public void Close()
-    {
-        EndBatch();
-        Merge();
-    }
+    /// <summary>Ends the last batch. The camera calls this after drawing.</summary>
+    public void Close() => EndBatch();
 
     void EndBatch()
     {
