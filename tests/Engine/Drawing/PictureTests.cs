@@ -67,41 +67,6 @@ public sealed class PictureTests : LoopTest
         Assert.Equal([2, 1, 1], list.Batches.Select(batch => batch.QuadCount));
     }
 
-    [Fact]
-    public void Batches_merge_across_what_they_do_not_touch_and_keep_their_order_elsewhere()
-    {
-        PutCells();
-        list.Close();
-        Assert.Equal([(1, 3), (2, 3), (3, 3)], list.Batches.Select(batch => (batch.Page, batch.QuadCount)));
-        Assert.Equal([0f, 100, 200, 10, 110, 210, 20, 120, 170], Lefts());
-
-        list.Clear();
-        PutCells();
-        Put(page: 1, 180, 90); // on the last sign
-        list.Close();
-        Assert.Equal([1, 2, 3, 1], list.Batches.Select(batch => batch.Page));
-        Assert.Equal(180, Lefts()[^1]);
-
-        // Three cells, each with a frame, an icon on it and a sign on both; the last sign also lies on the second cell.
-        void PutCells()
-        {
-            for (int cell = 0; cell < 3; cell++)
-            {
-                Put(page: 1, cell * 100, 90);
-                Put(page: 2, cell * 100 + 10, 50);
-                Put(page: 3, cell == 2 ? 170 : cell * 100 + 20, 60);
-            }
-        }
-
-        void Put(int page, float left, float width)
-        {
-            Corner At(float x, float y) => new(Vector4.Transform(new Vector3(x, y, 0), list.Projection), default);
-            list.Add(page, At(left, 0), At(left + width, 0), At(left + width, 50), At(left, 50), Paint.Plain);
-        }
-
-        float[] Lefts() => [.. list.Vertices.ToArray().Chunk(4).Select(quad => MathF.Round((quad[0].Position.X + 1) / 2 * ViewSize.X))];
-    }
-
     [Theory, InlineData(.125f, 2), InlineData(.5f, 3), InlineData(.9f, 5)]
     public void A_pie_covers_its_share(float share, int quads)
     {

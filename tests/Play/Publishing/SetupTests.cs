@@ -19,7 +19,7 @@ public sealed class SetupTests : IDisposable
     {
         Directory.CreateDirectory(Path.Combine(folder, "bin"));
         File.WriteAllText(Path.Combine(folder, "global.json"), """{ "sdk": { "version": "10.0.100" } }""");
-        foreach (string program in (string[])["bash", "cat", "cut", "grep", "gzip", "mkdir", "rm", "sha512sum", "tar"])
+        foreach (string program in (string[])["bash", "cat", "cut", "grep", "gzip", "mkdir", "mv", "rm", "sha512sum", "tar"])
             File.CreateSymbolicLink(Path.Combine(folder, "bin", program), Path.Combine("/usr/bin", program));
         WriteProgram("bin/uname", "echo Linux x86_64");
         WriteProgram("bin/curl", """[[ ${!#} == *.json ]] && cat releases.json || cat sdk.tar.gz""");
