@@ -33,7 +33,7 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
     public PurchaseData AddRecord(eProductID productID, string receipt) => AddRecord(productID.ToEnumString(), receipt);
 
     /// <summary>Returns the existing record if the receipt is known. The caller saves.</summary>
-    /// <param name="time">Null for now.</param>
+    /// <param name="time">The current time if it is null.</param>
     public PurchaseData AddRecord(string productId, string receipt, DateTime? time = null)
     {
         if (GetSpecificRecord(productId, receipt) is { } known) return known;
