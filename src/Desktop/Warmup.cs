@@ -24,7 +24,6 @@ static class Warmup
         Start(static () => JsonConvert.DeserializeObject<AnalyticsSettings>("{}"));
         Start(static () =>
         {
-            PreferenceStore.Prepare();
             Typefaces.Prepare();
             // What the first call to the server needs, without connecting.
             GrpcChannel.ForAddress("http://localhost").Dispose();

@@ -10,8 +10,8 @@ public sealed class GameWindow : IDisposable
     /// <summary>A new window leaves this share of the monitor's height free.</summary>
     const float Free = .12f;
 
-    /// <summary>What a window of the player's own size leaves free of the monitor at least, for its frame.</summary>
-    const float FreeForFrame = .05f;
+    /// <summary>What a window of the player's own size leaves free of the monitor at least, for its frame and a taskbar.</summary>
+    const float FreeForFrame = .09f;
 
     /// <summary>The size that the player gave the window. It is stored only if it is not the usual one, which depends on the monitor.</summary>
     const string SizeKey = "window_size";
@@ -166,7 +166,6 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
-        KeepSize();
         loudspeaker.Dispose();
         screen.Dispose();
         Window.CloseWindow();
@@ -213,10 +212,11 @@ public sealed class GameWindow : IDisposable
         Window.SwapScreenBuffer();
     }
 
+    /// <summary>Call it when the size changes: the program can end without closing the window, or while it is minimised.</summary>
     void KeepSize()
     {
+        if (Window.IsWindowMinimized()) return;
         var (width, height) = (Window.GetScreenWidth(), Window.GetScreenHeight());
-        if (isMinimised || width <= 0) return;
         if ((width, height) == usual) loop.Preferences.Delete(SizeKey);
         else loop.Preferences.Set(SizeKey, FormattableString.Invariant($"{width}x{height}"));
     }
@@ -248,6 +248,7 @@ public sealed class GameWindow : IDisposable
         // The driver follows a new size only after a swap.
         if (software is not null) Window.SwapScreenBuffer();
         Fit();
+        KeepSize();
     }
 
     void Fit()

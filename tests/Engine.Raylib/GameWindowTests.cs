@@ -1,3 +1,5 @@
+using Thornvale.Engine.Raylib.Input;
+
 namespace Thornvale.Engine.Raylib.Tests;
 
 public sealed class GameWindowTests
@@ -15,7 +17,7 @@ public sealed class GameWindowTests
     }
 
     [Fact]
-    public void A_window_opens_in_the_size_that_the_player_gave_it()
+    public void A_window_opens_in_the_size_that_the_player_gave_it_before_the_session_ended()
     {
         using var display = VirtualDisplay.StartIfNone();
         var files = new MemoryFiles();
@@ -30,7 +32,17 @@ public sealed class GameWindowTests
             var size = loop.App.ScreenSize;
             use();
             window.Play();
+            window.Run(new CancellationToken(canceled: true));
+            WindowsMessageHook.SessionEnding!();
+            files = CopyOf(files);
             return size;
+        }
+
+        static MemoryFiles CopyOf(MemoryFiles files)
+        {
+            var copy = new MemoryFiles();
+            foreach (string name in files.Names) copy.Write(name, files.Read(name));
+            return copy;
         }
     }
 }

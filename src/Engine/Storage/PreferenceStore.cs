@@ -11,30 +11,24 @@ public sealed class PreferenceStore(IFileStore files)
 {
     const string FileName = "preferences.json";
 
-    Dictionary<string, string>? loaded;
+    readonly Dictionary<string, string> values = Load(files);
     bool isDirty, hasFailed;
 
-    /// <summary>PERF: loaded on first use, because at the start of the program the window opens before that.</summary>
-    Dictionary<string, string> Values => loaded ??= Load(files);
-
-    /// <summary>Loads the serializer ahead of its first use. Thread-safe.</summary>
-    public static void Prepare() => JsonSerializer.Deserialize("{\"\":\"\"}"u8, PreferenceJson.Default.DictionaryStringString);
-
-    public string? Get(string key) => Values.GetValueOrDefault(key);
+    public string? Get(string key) => values.GetValueOrDefault(key);
 
     public void Set(string key, string value)
     {
-        if (Values.TryGetValue(key, out string? old) && old == value) return;
-        Values[key] = value;
+        if (values.TryGetValue(key, out string? old) && old == value) return;
+        values[key] = value;
         isDirty = true;
     }
 
-    public void Delete(string key) => isDirty |= Values.Remove(key);
+    public void Delete(string key) => isDirty |= values.Remove(key);
 
     public void DeleteAll()
     {
-        isDirty |= Values.Count > 0;
-        Values.Clear();
+        isDirty |= values.Count > 0;
+        values.Clear();
     }
 
     /// <summary>If the file can't be written, the values stay dirty and the next call tries again.</summary>
@@ -43,7 +37,7 @@ public sealed class PreferenceStore(IFileStore files)
         if (!isDirty) return;
         try
         {
-            files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(Values, PreferenceJson.Default.DictionaryStringString));
+            files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(values, PreferenceJson.Default.DictionaryStringString));
             isDirty = hasFailed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
