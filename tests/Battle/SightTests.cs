@@ -42,7 +42,7 @@ public sealed class SightTests : StageTest
             bool isShouting = Hero.Object.Parent!.GetAllBelow<DamageText>().Exists(static text => text is { IsShout: true, IsShown: true });
             if (isShouting && !wasShouting) shouts++;
             wasShouting = isShouting;
-            Assert.False(isShouting && SpeechDirector.IsSpeaking(boss));
+            Assert.False(isShouting && SpeechDirector.IsSpeaking(boss.DialogueAnchor));
         }
         Assert.Equal(expected, shouts);
         Assert.False(FightFraming.AreaOf(boss).Overlaps(FightFraming.AreaOf(Hero)));

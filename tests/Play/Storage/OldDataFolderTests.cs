@@ -35,7 +35,7 @@ public sealed class OldDataFolderTests : PlayTest
             Assert.Equal((eBattleMode.STAGE, 1), (InGameManager.BattleMode, PDManager.Data.Dungeon.ScenarioDungeon.CurStage));
             long kills = PDManager.Data.AlwaysSave.TotalMonsterKillCount;
             game.Until(() => PDManager.Data.AlwaysSave.TotalMonsterKillCount > kills, "the next kill");
-            // That version recorded no tutorials, and its player needs none for beginners.
+            // The folder is older than the tutorials, and its player needs none for beginners.
             game.Play(60);
             Assert.False(TutorialManager.IsPlaying);
             Assert.Contains((int)eTutorialType.TRAIN, PDManager.Data.Tutorial.CompletedIds);

@@ -109,7 +109,7 @@ public partial class Boss : Enemy
     {
         bool isFirst = !hasShouted;
         hasShouted = true;
-        return isFirst && !SpeechDirector.IsSpeaking(this);
+        return isFirst && !SpeechDirector.IsSpeaking(DialogueAnchor);
     }
 
     protected static void Startle(UnitBase unit, float seconds) => FXSpeechBubble.Say(

@@ -179,20 +179,12 @@ public sealed class FXSpeechBubble : Component
     bool IsHidden()
     {
         if (!LobbyUI.IsTabClosed || TutorialManager.IsBlockingInput || BindedAnchor is { IsActive: false }) return true;
-        if (_speechBubbleType == eSpeechBubbleType.SURPRISE) return speaker is { Death: true } || IsFollowedByWords() || IsMarkInWay();
+        if (_speechBubbleType == eSpeechBubbleType.SURPRISE) return speaker is { Death: true } || SpeechDirector.IsSpeaking(BindedAnchor) || IsMarkInWay();
         if (!HasWords) return false;
         // The words of one who charges past the hero would fly over him.
         if (speaker is { IsForceMoving: true }) return true;
         HasYielded |= SpeechDirector.MustYield(this);
         return HasYielded || SpeechDirector.MustWait(this) || Covered.Overlaps(SpeechDirector.Reserved);
-    }
-
-    /// <summary>Its speaker has gone on to words, which would lie on it.</summary>
-    bool IsFollowedByWords()
-    {
-        foreach (var other in listSpeechBubble)
-            if (other.Initialized && other.HasWords && other.BindedAnchor == BindedAnchor) return true;
-        return false;
     }
 
     bool IsMarkInWay() => GetBalloon()?.txt?.Object.Rect is { } mark

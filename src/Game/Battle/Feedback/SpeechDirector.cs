@@ -28,9 +28,13 @@ public static class SpeechDirector
         return false;
     }
 
-    /// <summary>Whether a unit's words are on the screen.</summary>
-    public static bool IsSpeaking(UnitBase unit) => FXSpeechBubble.ListSpeechBubble.Exists(line =>
-        line is { Initialized: true, HasWords: true } && ReferenceEquals(line.BindedAnchor, unit.DialogueAnchor));
+    /// <summary>Whether words of the speaker with this anchor are on the screen.</summary>
+    public static bool IsSpeaking(SceneObject? anchor)
+    {
+        foreach (var line in FXSpeechBubble.ListSpeechBubble)
+            if (line is { Initialized: true, HasWords: true } && ReferenceEquals(line.BindedAnchor, anchor)) return true;
+        return false;
+    }
 
     /// <summary>Closes the speaker's current bubble. Returns false if that one has a higher order level.</summary>
     internal static bool TryTakeTurn(FXSpeechBubble bubble)

@@ -6,8 +6,8 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Feedback;
 
 /// <summary>
-/// The next stage's label on the ground before the hero's path, where no button of the HUD stands. It shrinks away once the hero has passed it, and makes way for an announcement and for words.
-/// It is hidden while a page is open, because it would run through the stage's title there.
+/// The next stage's label, on the ground in front of the hero's path, where the HUD has no buttons. It shrinks away once the hero has passed it,
+/// and makes way for messages and words. It is hidden while a page is open, because it would run through the stage's title there.
 /// </summary>
 public sealed class WorldStageText : Component
 {

@@ -24,8 +24,9 @@ public static class GuideMissionSystem
 
     public static void ReportMission(eMissionType type, int value)
     {
-        // While a finished mission waits for its claim, further events change nothing. Each would queue another save.
-        if (Current is not { Done: false } mission || mission.Type != type) return;
+        if (Current is not { } mission || mission.Type != type) return;
+        // Further events don't change a finished mission, but each would queue another save. A state can be taken back.
+        if (mission.Done && MissionConditionSystem.UpdateMissionCount(type, mission.Spec!.value) == MissionConditionSystem.ByEvents) return;
         mission.SetCount(mission.MissionCount + value);
         UpdateMission();
     }

@@ -61,8 +61,10 @@ public sealed class SummonSection : Component
         line.ScaleTo(1, UnfoldSeconds).Ease(Ease.OutBack).Delay(delay).Replaces(new TweenId(nameof(Unfold), line.Id));
     }
 
-    /// <summary>Shows the smallest and the largest summon, in grey if it cannot be paid: a button that moved into the place of the other
-    /// would be clicked by mistake. While they repeat, their places stay empty.</summary>
+    /// <summary>
+    /// Shows the smallest and the largest summon, in grey if it cannot be paid: a button that moved into the place of the other would be clicked
+    /// by mistake. While they repeat, their places stay empty.
+    /// </summary>
     void Offer()
     {
         int[] counts = [.. SpecCall.GetSummonCost(summon!.SummonType).Where(static cost => cost.ad_able == 0).Select(static cost => cost.draw_count)];

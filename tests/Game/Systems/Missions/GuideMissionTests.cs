@@ -28,6 +28,18 @@ public sealed class GuideMissionTests : MissionTest
     }
 
     [Fact]
+    public void An_unclaimed_mission_is_open_again_when_its_state_is_taken_back()
+    {
+        StartChain((AUTO_ON, 1));
+        foreach (bool isOn in (bool[])[true, false])
+        {
+            PlayerSettings.AutoBattle.Value = isOn;
+            MissionConditionSystem.ReportMission(AUTO_ON, 1);
+            Assert.Equal(isOn, Guide.Done);
+        }
+    }
+
+    [Fact]
     public void Each_claim_is_reported_once_up_to_the_end_of_the_chain()
     {
         StartChain((DAILY_LOGIN, 1), (DAILY_LOGIN, 1));
