@@ -10,5 +10,6 @@ public sealed class HideWithHeader : Component
         bool isSeen = LobbyUI.IsMenuOpen || LobbyUI.TopInfo is { Object.IsActive: true };
         var group = Object.GetOrAdd<Group>();
         group.Alpha = Math.Clamp(group.Alpha + (isSeen ? 1 : -1) * AlphaPerSecond * Time.RealDelta, 0, 1);
+        group.TakesTouches = group.Alpha > 0;
     }
 }

@@ -235,6 +235,18 @@ public sealed class LobbyTests : OverlayTest
     }
 
     [Fact]
+    public void The_menu_opens_only_while_its_button_is_seen()
+    {
+        foreach (bool isSeen in (bool[])[false, true])
+        {
+            LobbyUI.SetTopInfoActive(isSeen);
+            Pass(.3f);
+            Tap("btnMenu");
+            Assert.Equal(isSeen, LobbyUI.IsMenuOpen);
+        }
+    }
+
+    [Fact]
     public void A_defeat_leaves_the_open_page_open_and_bright()
     {
         Unlock(eContentUnlockKey.TAB_DUNGEON);
