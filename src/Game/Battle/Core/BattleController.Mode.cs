@@ -8,6 +8,9 @@ public partial class BattleController
     /// <summary>The hero wears the loadout of the dungeon stage. Read before <see cref="Init"/>.</summary>
     public virtual bool UsesPresets => false;
 
+    /// <summary>It tells a story between the fights: it directs the camera, and an army speaks together.</summary>
+    public virtual bool IsStory => false;
+
     /// <summary>The player may steer the hero.</summary>
     public virtual bool HasStick => true;
 

@@ -3,6 +3,7 @@ using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
@@ -75,11 +76,8 @@ public sealed class BalloonPlacement
     }
 
     /// <summary>Whether a mark of this height would touch the HUD.</summary>
-    public static bool IsOnHud(Vector3 foot, float height)
-    {
-        bool hasColumns = InGameManager.BattleMode == eBattleMode.STAGE;
-        return foot.Y + height > InGameUI.Ceiling || hasColumns && (foot.X < InGameUI.ColumnWidth || foot.X > Rendering.ViewSize.X - InGameUI.ColumnWidth);
-    }
+    public static bool IsOnHud(Vector3 foot, float height) => foot.Y + height > InGameUI.Ceiling
+        || LobbyUI.HasTabs && (foot.X < InGameUI.ColumnWidth || foot.X > Rendering.ViewSize.X - InGameUI.ColumnWidth);
 
     /// <summary>Whether this place is in front of the hero or a boss, unless he speaks himself.</summary>
     public bool IsOnFighter(SceneObject speaker, in Area place)

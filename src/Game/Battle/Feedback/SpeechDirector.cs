@@ -73,7 +73,7 @@ public static class SpeechDirector
     static bool Disturbs(FXSpeechBubble other, FXSpeechBubble line)
     {
         if (ReferenceEquals(other.BindedAnchor, line.BindedAnchor)) return true;
-        bool isTogether = AreCrowd(other, line) ? InGameManager.BattleMode == eBattleMode.SCENARIO : other.Message == line.Message;
+        bool isTogether = AreCrowd(other, line) ? InGameManager.Battle is { IsStory: true } : other.Message == line.Message;
         return !isTogether || other.Covered.Overlaps(line.Covered);
     }
 

@@ -49,6 +49,8 @@ public abstract partial class ScenarioBattleController : DungeonBattleController
     /// <summary>The prologue's progress for analytics, from 1 to 12.</summary>
     public static int PrologueStep { get; set; }
 
+    public override bool IsStory => true;
+
     public override bool TiltsForGuardian => true;
 
     public TimelineController TimelineController { get; private set; } = null!;
