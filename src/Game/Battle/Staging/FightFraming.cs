@@ -43,10 +43,10 @@ public sealed class FightFraming : Component
     /// <summary>False while the camera follows a walk.</summary>
     static bool IsFighting => InGameManager.Battle is { State: not eBattleState.READY };
 
-    /// <summary>The hero may run off to his prize.</summary>
-    static bool IsOver => InGameManager.Battle is { State: eBattleState.END };
+    static bool HasWholeWindow => !IsStory && !LobbyUI.HasTabs;
 
-    static bool HasWholeWindow => InGameManager.BattleMode != eBattleMode.SCENARIO && !LobbyUI.HasTabs;
+    /// <summary>A story directs the camera itself.</summary>
+    static bool IsStory => InGameManager.Battle is { IsStory: true };
 
     /// <summary>What a standing unit covers of the view; empty while it is hidden.</summary>
     public static Area AreaOf(UnitBase unit) => AreaOf(unit.Anim);
@@ -62,7 +62,7 @@ public sealed class FightFraming : Component
         // Two who are wider apart than the free part stand equally near its edges.
         float pan = frame.LeastPan > frame.MostPan ? frame.Pan : Math.Clamp(frame.Pan, frame.LeastPan, frame.MostPan);
         bool isOut = camera.Shift.X < frame.LeastPan || camera.Shift.X > frame.MostPan;
-        pan = panGlide.Next(camera.Shift.X, pan, isOut ? frame.IsEntrance ? PanTimeAtEntrance : PanTime : frame.RestTime, seconds);
+        pan = panGlide.Next(camera.Shift.X, pan, isOut ? frame.IsEntrance ? PanTimeAtEntrance : PanTime : RestTime, seconds);
         camera.Shift = new Vector2(pan, liftGlide.Next(camera.Shift.Y, frame.Lift, LiftTime, seconds));
         zoom = zoomGlide.Next(zoom, frame.Zoom, frame.IsCharge ? PanTime : ZoomTime, seconds);
         camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(HalfView / zoom));
@@ -72,11 +72,10 @@ public sealed class FightFraming : Component
     {
         bool hasPage = !LobbyUI.IsTabClosed, hasWindow = HasWholeWindow;
         float rest = hasWindow ? RestingLiftInWindow : RestingLift, usualZoom = hasWindow ? ZoomInWindow : 1;
-        // A story directs the camera itself.
-        var boss = InGameManager.BattleMode == eBattleMode.SCENARIO ? null : BossSpacer.Opponent;
+        var boss = IsStory ? null : BossSpacer.Opponent;
         bool isEntrance = boss is { BossSequencePending: true };
         if (!hasPage && !isEntrance && !IsFighting && boss is { Death: false }) boss = null;
-        if (InGameManager.Hero is not { } hero || !hasPage && boss is null && !IsOver)
+        if (InGameManager.Hero is not { } hero || !hasPage && boss is null)
             return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, rest, usualZoom, isEntrance);
 
         float floor = hasWindow ? AboveSkills : !hasPage ? AboveGuide : boss is null ? AbovePage : AbovePageWithBoss;
@@ -101,7 +100,7 @@ public sealed class FightFraming : Component
             // At last only their bodies fit. A boss that has run too far away even for that is left out.
             if (room.X >= least * BodyShare) return Around(both, fit, -both.Center.X * fit);
         }
-        return Around(own, boss is null ? usualZoom : 1, 0) with { RestTime = IsOver ? PanTime : RestTime };
+        return Around(own, boss is null ? usualZoom : 1, 0);
 
         Area Unframed(in Area seen)
         {
@@ -152,6 +151,5 @@ public sealed class FightFraming : Component
 
     /// <param name="Pan">The shift to the right that centres the fighters.</param>
     /// <param name="LeastPan">From here to <paramref name="MostPan"/> they are in the free part of the view.</param>
-    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Zoom, bool IsEntrance, bool IsCharge = false,
-        float RestTime = FightFraming.RestTime);
+    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Zoom, bool IsEntrance, bool IsCharge = false);
 }
