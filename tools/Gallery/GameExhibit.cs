@@ -39,7 +39,7 @@ namespace Thornvale.Gallery;
 /// boss                  calls the boss, and waits until its entrance has ended
 /// reward:8  summoned:30  dungeon:3    the reward popup with so many cells;  bag  shows 300 cells
 /// furnish  reveal       gives costumes, pets, a guardian and materials; plays the reveal of five costumes
-/// dream                 enters the dream, which opens after stage:421
+/// dream                 enters the dream, which opens after stage:541
 /// guild:Unlock  guild:Found:Wrens      a step of GuildPlayer
 /// sample:odds           one of Samples.Screens
 /// tutorial:TRAIN        plays that tutorial and takes a picture of each step; "tutorial" lets "play" meet them all
