@@ -31,7 +31,7 @@ public sealed class BossSpacer : FigureSpacer
     const float HeroHeight = 1.95f;
 
     /// <summary>Where other bosses wait for their turn, from the hero; x is positive on the side of the one that he fights.</summary>
-    static readonly Vector3[] Queue = [new(-5.5f, 0, 6.5f), new(7, 0, 7), new(-1, 0, 9)];
+    static readonly Vector3[] Queue = [new(-5.5f, 0, 6.5f), new(12, 0, 7), new(-1, 0, 9)];
 
     static BossSpacer() => StaticState.ResetBy(All.Clear);
 
