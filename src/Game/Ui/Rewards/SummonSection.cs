@@ -1,3 +1,4 @@
+using Thornvale.Game.Systems.Summon;
 using Thornvale.Game.Ui.Summon;
 
 namespace Thornvale.Game.Ui.Rewards;
@@ -67,9 +68,9 @@ public sealed class SummonSection : Component
     /// </summary>
     void Offer()
     {
-        int[] counts = [.. SpecCall.GetSummonCost(summon!.SummonType).Where(static cost => cost.ad_able == 0).Select(static cost => cost.draw_count)];
-        buttonSummon10.Init(summon, counts.Min(), isAd: false);
-        buttonSummon30.Init(summon, counts.Max(), isAd: false);
+        var offers = SummonSystem.GetOffers(summon!.SummonType, isAd: false);
+        buttonSummon10.Init(summon, offers[0].draw_count, isAd: false);
+        buttonSummon30.Init(summon, offers[^1].draw_count, isAd: false);
 
         goSummonButtons.SetActive(!IsRepeating);
         goSummonPlaces.SetActive(IsRepeating);
