@@ -35,7 +35,6 @@ public sealed class GameWindow : IDisposable
 
     readonly Loop loop;
     readonly Screen screen;
-    SoftwareWindow? software;
     readonly InputReader input;
     readonly AudioOutput loudspeaker;
     readonly FramePacer pace = new();
@@ -154,7 +153,7 @@ public sealed class GameWindow : IDisposable
         if (work > Jerk) Log.Info($"A picture has taken {work.TotalMilliseconds:0} ms.");
         Window.PollInputEvents();
         if (FramesShown == shown) return;
-        Present();
+        Window.SwapScreenBuffer();
         loop.App.IsUnseen = false;
     }
 
@@ -169,19 +168,6 @@ public sealed class GameWindow : IDisposable
         loudspeaker.Dispose();
         screen.Dispose();
         Window.CloseWindow();
-    }
-
-    /// <summary>Call it after polling: a size that has changed is known then, and copying more than there is would end the program.</summary>
-    void Present()
-    {
-        if (software is not null && SoftwareWindow.HasFailed)
-        {
-            Log.Info("The whole picture is drawn from now on: the window has not taken a part of it.");
-            (software, screen.KeepsPicture) = (null, false);
-            screen.Refresh();
-        }
-        if (software is null || size != PixelSize) Window.SwapScreenBuffer();
-        else software.Show(size.Width, size.Height);
     }
 
     /// <summary>Quits, and plays the frames that the last save needs.</summary>
@@ -245,8 +231,6 @@ public sealed class GameWindow : IDisposable
     void FollowSize()
     {
         if (size == PixelSize) return;
-        // The driver follows a new size only after a swap.
-        if (software is not null) Window.SwapScreenBuffer();
         Fit();
         KeepSize();
     }
@@ -297,8 +281,6 @@ public sealed class GameWindow : IDisposable
     /// <summary>Must leave the loop alone, which may be playing.</summary>
     void PrepareDrawing()
     {
-        software = SoftwareWindow.Find();
-        screen.KeepsPicture = software is not null;
         screen.Open();
         Fit();
         ShowMargin();

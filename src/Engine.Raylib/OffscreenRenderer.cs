@@ -10,10 +10,7 @@ public sealed class OffscreenRenderer : IDisposable
     readonly RenderTexture2D film;
     readonly List<SKBitmap> taken = [];
 
-    public OffscreenRenderer(Loop loop, int width, int height) : this(loop, width, height, isPatient: true) { }
-
-    /// <param name="isPatient">As for <see cref="Screen"/>. Otherwise only what changes is drawn, as in a window.</param>
-    internal OffscreenRenderer(Loop loop, int width, int height, bool isPatient)
+    public OffscreenRenderer(Loop loop, int width, int height)
     {
         VirtualDisplay.Require();
         Window.SetTraceLogLevel(TraceLogLevel.Error);
@@ -21,7 +18,7 @@ public sealed class OffscreenRenderer : IDisposable
         Window.InitWindow(64, 64, nameof(OffscreenRenderer));
         film = Window.LoadRenderTexture(width, height);
         Rlgl.EnableFramebuffer(film.Id);
-        screen = new Screen(loop, isPatient) { KeepsPicture = !isPatient };
+        screen = new Screen(loop, isPatient: true);
         screen.Open();
         screen.Fit(width, height);
         loop.Rendering.Screen = screen;

@@ -1,3 +1,4 @@
+using Thornvale.Engine.Objects;
 using Thornvale.Engine.Raylib.Input;
 
 namespace Thornvale.Engine.Raylib.Tests;
@@ -44,5 +45,38 @@ public sealed class GameWindowTests
             foreach (string name in files.Names) copy.Write(name, files.Read(name));
             return copy;
         }
+    }
+
+    [Fact]
+    public void Only_a_picture_that_looks_different_is_shown()
+    {
+        using var display = VirtualDisplay.StartIfNone();
+        using var loop = new Loop();
+        using var window = new GameWindow(loop, "Still");
+        var camera = new SceneObject("eye").Add<Camera>();
+        var box = new SceneObject("sheet").Add<Box>();
+        window.Play(2 * Rendering.FramesKept);
+        Assert.InRange(CountShown(static () => { }), 0, 2); // what another window has covered comes back within a second
+        Assert.Equal(Rendering.FramesKept, CountShown(() => box.Width++));
+        camera.Filters.NoiseBlur = 1;
+        Assert.Equal(Rendering.FramesKept, CountShown(static () => { }));
+
+        int CountShown(Action change)
+        {
+            int before = window.FramesShown;
+            for (int frame = 0; frame < Rendering.FramesKept; frame++)
+            {
+                change();
+                window.Play();
+            }
+            return window.FramesShown - before;
+        }
+    }
+
+    sealed class Box : Visual
+    {
+        public float Width { get; set; } = 100;
+
+        protected override void Draw(DrawList list, Camera camera) => list.Fill(Matrix4x4.Identity, new Area(0, 0, Width, 100), Paint.Plain);
     }
 }

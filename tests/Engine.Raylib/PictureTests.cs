@@ -69,53 +69,6 @@ public sealed class PictureTests : IDisposable
         }
     }
 
-    /// <summary>In most windows, the view is up to half a pixel too wide or too narrow for its height.</summary>
-    [Theory, InlineData(360, 640), InlineData(356, 632), InlineData(370, 639)]
-    public void Drawing_only_what_changes_leaves_no_trace(int width, int height)
-    {
-        const int frames = 12;
-        int compared = 2 * height; // six frames in a row
-        using SKBitmap quick = Film(isPatient: false), whole = Film(isPatient: true);
-        Assert.NotEqual(whole.GetPixel(width - 15, compared + height - 5), quick.GetPixel(width - 15, compared + height - 5));
-        ReadOnlySpan<byte> actual = quick.GetPixelSpan(), expected = whole.GetPixelSpan()[..(compared * whole.RowBytes)];
-        for (int i = 0; i < expected.Length; i++)
-            if (Math.Abs(expected[i] - actual[i]) > 2) Assert.Fail($"Pixel {i / 4 % whole.Width}, {i / 4 / whole.Width} has {actual[i]} instead of {expected[i]}.");
-
-        SKBitmap Film(bool isPatient)
-        {
-            int frame = 0;
-            return Take(list => Draw(list, frame), width, height, isPatient, frames + 1, before: next =>
-            {
-                frame = next;
-                // The last frame shows what is drawn at all.
-                if (frame == frames) Raylib_cs.Rlgl.ClearScreenBuffers();
-            });
-        }
-
-        void Draw(DrawList list, int frame)
-        {
-            list.Fill(Matrix4x4.Identity, new Area(0, 0, 720, 1200), new Paint(Color.Parse("#808080")));
-            DrawGroundUnderCamera(list);
-            Put("places/forest/near", 300, 200, 0, Paint.Plain);
-            Put("places/forest/tree_home", 200, 500, .2f, Paint.Plain);
-            list.Fill(Matrix4x4.Identity, Rendering.View, new Paint(Color.Black.WithAlpha(.5f)));
-            Put("interface/pieces/button_gold", 300 + frame * 4, 1270, 0, Paint.Plain);
-            Put("interface/pieces/button_gold", 200 + frame * 4, 500, 0, Paint.Plain);
-            Put("interface/pieces/button_gold", 300 + frame * 4, 100, 0, Paint.Plain);
-            if (frame % 8 < 4) Put("interface/pieces/button_gold", 250, 600, 0, Paint.Plain);
-            Put("figures/hero/hero#head", 300, 650, .5f, new Paint(Color.White.WithAlpha(.5f)));
-            list.PushClip(new Area(420, 900, 600, 960 + frame * 2));
-            Put("figures/hero/hero#head", 500, 950, frame * .1f, Paint.Plain);
-            list.PopClip();
-            Put("figures/hero/hero#head", 150, 1150, 1, Paint.Plain with { Flash = Color.Parse("#FF0000"), FlashStrength = frame % 5 * .2f });
-            Put("effects/light", 450, 550, 0, new Paint(Color.White.WithAlpha(frame % 6 * .15f)) { Glow = 1 });
-            list.DrawLetter(loop.Rendering.Glyphs.Get('0' + frame / 2 % 10, new FontStyle(60)), Matrix4x4.Identity, new Vector2(550, 1180), Paint.Plain);
-
-            void Put(string name, float x, float y, float turn, Paint paint) =>
-                list.Draw(loop.Rendering.Pictures.Get(name), Matrix4x4.CreateRotationZ(turn) * Matrix4x4.CreateTranslation(x, y, 0), paint);
-        }
-    }
-
     [Theory, InlineData('A'), InlineData('Ж'), InlineData('한'), InlineData('あ'), InlineData('汉')]
     public void Letters_of_every_script_are_drawn_where_they_belong(char letter)
     {
@@ -255,21 +208,15 @@ public sealed class PictureTests : IDisposable
         list.Projection = projection;
     }
 
-    /// <param name="before">Called with the number of each frame.</param>
-    SKBitmap Take(Action<DrawList> draw, int width = 360, int height = 640, bool isPatient = true, int frames = 1, Action<int>? before = null,
-        Action<Camera>? look = null)
+    SKBitmap Take(Action<DrawList> draw, int width = 360, int height = 640, Action<Camera>? look = null)
     {
-        using var studio = new OffscreenRenderer(loop, width, height, isPatient);
+        using var studio = new OffscreenRenderer(loop, width, height);
         SceneObject eye = new("eye"), sheet = new("sheet");
         var camera = eye.Add<Camera>();
         look?.Invoke(camera);
         sheet.Add<Sheet>().Content = draw;
-        for (int frame = 0; frame < frames; frame++)
-        {
-            before?.Invoke(frame);
-            loop.Step();
-            studio.Take();
-        }
+        loop.Step();
+        studio.Take();
         studio.Save(file);
         eye.DestroyNow();
         sheet.DestroyNow();

@@ -18,14 +18,6 @@ sealed unsafe partial class FilterStage : IDisposable
     (int Width, int Height) size;
     int idle; // calls of Tidy since the last use
 
-    public static bool IsNeeded(IReadOnlyList<Camera> cameras)
-    {
-        // PERF: LINQ would allocate in every frame.
-        for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i].Filters.IsAnyOn) return true;
-        return false;
-    }
-
     /// <param name="view">The viewport.</param>
     public void Apply(Filters values, ViewPlace view, Renderer renderer)
     {

@@ -25,7 +25,8 @@ sealed class Margins : IDisposable
 
     public bool IsDue(ViewPlace view, double now) => IsNeeded(view) && (stills == 0 || now - takenAt >= Interval);
 
-    public bool IsFading(ViewPlace view, double now) => IsNeeded(view) && stills > 0 && now - takenAt <= FadeSeconds;
+    /// <summary>How much of the newer still is visible.</summary>
+    public float FadeAt(double now) => stills < 2 ? stills : (float)Math.Min(1, (now - takenAt) / FadeSeconds);
 
     public void Take(DrawList scenery, Renderer renderer, Pages pages, double now)
     {
@@ -44,7 +45,7 @@ sealed class Margins : IDisposable
     public void Draw(ViewPlace view, Renderer renderer, double now)
     {
         if (stills == 0 || !IsNeeded(view)) return;
-        float fade = stills == 1 ? 1 : (float)Math.Min(1, (now - takenAt) / FadeSeconds);
+        float fade = FadeAt(now);
         if (fade < 1) Draw(older, 1, view, renderer);
         Draw(newer, fade, view, renderer);
     }

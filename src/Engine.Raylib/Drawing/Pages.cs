@@ -1,8 +1,5 @@
 namespace Thornvale.Engine.Raylib.Drawing;
 
-/// <summary>A part of a texture, in its coordinates.</summary>
-readonly record struct PagePart(int Page, Area Part);
-
 /// <summary>Atlas textures. Pictures share them to keep the number of draw calls low.</summary>
 sealed class Pages : IDisposable
 {
@@ -55,9 +52,6 @@ sealed class Pages : IDisposable
 
     /// <summary>Grows whenever something in sight must be looked up again: its raster is gone, or there is a better one.</summary>
     public int Outdated { get; set; }
-
-    /// <summary>What was written to the textures since the screen last looked.</summary>
-    public List<PagePart> Written { get; } = [];
 
     int Side => Math.Min(LongestSide, (int)(DefaultSide * scale));
 
@@ -166,7 +160,6 @@ sealed class Pages : IDisposable
             Density = density,
             SeenIn = Frame,
         };
-        Written.Add(new PagePart(page, new Area(raster.LowerLeft.X, raster.UpperRight.Y, raster.UpperRight.X, raster.LowerLeft.Y)));
         if (slot is not null) slot.Raster = raster;
         else target.Rasters.Add(raster);
         return raster;

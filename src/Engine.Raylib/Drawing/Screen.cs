@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Thornvale.Engine.Raylib.Letters;
 
 namespace Thornvale.Engine.Raylib.Drawing;
@@ -36,8 +37,6 @@ sealed class Screen : IScreen, IDisposable
     readonly FilterStage filters = new();
     readonly Margins margins = new();
     readonly DrawList marginList = new();
-    readonly Patches patches = new();
-    readonly LastFrame? last;
     readonly Atlas atlas;
     readonly Timing.GameTime time;
     readonly Rendering rendering;
@@ -45,13 +44,13 @@ sealed class Screen : IScreen, IDisposable
     long resized;
     float settledScale;
     int nextTidying;
+    int? shown; // the hash of the last frame
 
     /// <summary>Pictures can be looked up and texts measured at once. To draw, it needs a window and <see cref="Open"/>.</summary>
-    /// <param name="isPatient">Waits for the best raster of every picture before showing a frame, and draws every frame.</param>
+    /// <param name="isPatient">Waits for the best raster of every picture before showing a frame.</param>
     public Screen(Loop loop, bool isPatient = false)
     {
         (content, time, rendering) = (loop.Content, loop.Time, loop.Rendering);
-        last = isPatient ? null : new LastFrame();
         painted = new RasterCache(content, Path.Combine(UserFolders.Cache, "art"));
         atlas = new Atlas(content, painted, pages) { IsPatient = isPatient };
         content.Changed += atlas.Renew;
@@ -75,9 +74,6 @@ sealed class Screen : IScreen, IDisposable
     /// <summary>The number of frames drawn so far. One that looks like the last is not drawn.</summary>
     public int FramesDrawn { get; private set; }
 
-    /// <summary>What was drawn is still there after it was shown, so that only what has changed needs to be drawn.</summary>
-    public bool KeepsPicture { get; set; }
-
     public void Open() => renderer = new Renderer();
 
     public void Fit(int width, int height)
@@ -92,7 +88,7 @@ sealed class Screen : IScreen, IDisposable
     }
 
     /// <summary>Draws the next frame even if it looks like the last.</summary>
-    public void Refresh() => last?.Forget();
+    public void Refresh() => shown = null;
 
     /// <summary>Rasterises what the cache lacks for the current window size.</summary>
     /// <param name="stamp">The art's <see cref="RasterCache.StampOf"/>, if it is known.</param>
@@ -104,16 +100,14 @@ sealed class Screen : IScreen, IDisposable
         FollowSize();
         if (rendering.IsWhole) pages.UsedSince = pages.Frame;
         if (!atlas.TryFetch()) return false;
-        var changed = last?.FindChanges(cameras, ViewPixels, pages.Written, time.RealTotal);
-        pages.Written.Clear();
-        bool hasNewMargin = MarginList is { QuadCount: > 0 };
-        if (hasNewMargin) margins.Take(marginList, renderer, pages, time.RealTotal);
-        hasNewMargin |= margins.IsFading(View, time.RealTotal);
-        if (changed is not { Count: 0 } || hasNewMargin)
+        if (MarginList is { QuadCount: > 0 }) margins.Take(marginList, renderer, pages, time.RealTotal);
+        int look = HashOf(cameras);
+        // Once a second at least: the system may have lost the pixels that another window has covered.
+        if (look != shown || rendering.IsWhole)
         {
-            if (changed is null || !KeepsPicture) Render(cameras);
-            else Render(cameras, changed, hasNewMargin);
+            Render(cameras);
             FramesDrawn++;
+            shown = look;
         }
         // Not earlier: this frame's draw lists may refer to a page that gets evicted.
         Tidy();
@@ -149,6 +143,22 @@ sealed class Screen : IScreen, IDisposable
         pages.Dispose();
     }
 
+    /// <summary>PERF: without comparing frames, the power-save screen would keep a software renderer busy, which takes half a core.</summary>
+    int HashOf(IReadOnlyList<Camera> cameras)
+    {
+        var look = new HashCode();
+        look.Add(pages.Outdated);
+        look.Add(margins.FadeAt(time.RealTotal));
+        for (int i = 0; i < cameras.Count; i++)
+        {
+            var list = cameras[i].List;
+            look.AddBytes(MemoryMarshal.AsBytes(list.Vertices));
+            for (int j = 0; j < list.Batches.Count; j++) look.Add(list.Batches[j]);
+            if (cameras[i].Filters.IsAnyOn) look.Add(time.Frame); // they move by themselves
+        }
+        return look.ToHashCode();
+    }
+
     void Render(IReadOnlyList<Camera> cameras)
     {
         Clear();
@@ -161,18 +171,6 @@ sealed class Screen : IScreen, IDisposable
             first = i + 1;
         }
         renderer.Draw(cameras, first, cameras.Count, pages, View);
-    }
-
-    /// <summary>Draws only some places of the view.</summary>
-    void Render(IReadOnlyList<Camera> cameras, IReadOnlyList<Area> places, bool hasNewMargin)
-    {
-        renderer.StartFrame();
-        if (hasNewMargin)
-        {
-            margins.Draw(View, renderer, time.RealTotal);
-            Rlgl.Viewport(View.Left, View.Bottom, View.Width, View.Height);
-        }
-        renderer.Draw(patches.Collect(cameras, last!, places, ViewPixels, Margin), pages, View);
     }
 
     void Tidy()
