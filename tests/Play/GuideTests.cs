@@ -49,6 +49,26 @@ public sealed class GuideTests : PlayTest
     });
 
     [Fact]
+    public void The_arrow_at_the_weapon_switch_goes_when_the_hero_takes_up_the_weapon_by_himself() => Run(game =>
+    {
+        const int spear = 11601;
+        game.Enter();
+        ItemSystem.AddItem(spear, 1, "test", "test");
+        PDManager.Data.Weapon.EquipItem(spear, 1);
+        PDManager.Data.Weapon.UpdateEquippedData();
+        FastForward.GoToMission(SpecCall.GetGuideMissionAll(eGameTheme.NORMAL).First(static row => row.type == eMissionType.USE_SPEAR_SKILL).level);
+        game.Play(1);
+        GuideMissionSystem.MoveGuide();
+        Assert.True(MissionConditionSystem.IsGuidePointing());
+
+        // As auto battle does.
+        PDManager.Data.Weapon.SetSelectedIdx(1);
+        game.Play(1);
+
+        Assert.False(MissionConditionSystem.IsGuidePointing());
+    });
+
+    [Fact]
     public void A_fine_blessing_does_not_keep_the_guide_waiting_for_another() => Run(game =>
     {
         game.Enter();

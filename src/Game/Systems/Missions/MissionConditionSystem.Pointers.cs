@@ -39,6 +39,14 @@ public static partial class MissionConditionSystem
         if (followed == type) ActivateGuidePointer(NONE, 0);
     }
 
+    /// <summary>Hides the arrow at the weapon switch once the hero holds the weapon that the mission needs, also if auto battle switched.</summary>
+    public static void OnWeaponSwitched()
+    {
+        if (HintOf(followed).Family is var family && (family == eWeaponType.NONE || Player.Weapon.CurUsed?.WeaponType != family)) return;
+        foreach (var pointer in pointers)
+            if (pointer.HasMissionType(WEAPON_SWITCH)) pointer.DeActivate();
+    }
+
     /// <summary>Shows the arrows of this mission type and order, and hides all others. NONE hides all.</summary>
     public static void ActivateGuidePointer(eMissionType type, int order)
     {

@@ -30,6 +30,7 @@ public sealed class ButtonWeaponSwitching : Component
             listImgWeapon[i].Picture = icons.GetSprite((int)(Weapons.EquippedItem(i)?.WeaponType ?? 0));
         coolTimeView.InitData(cool);
         UpdataView();
+        MissionConditionSystem.OnWeaponSwitched();
     }
 
     /// <summary>Turns the dial forward to the selected weapon.</summary>
