@@ -76,7 +76,7 @@ public sealed class TouchScreen
     }
 
     /// <summary>The uppermost element that shows something at a place of the view.</summary>
-    internal SceneObject? FindSeen(Vector2 position, Canvas? ignored = null)
+    public SceneObject? FindSeen(Vector2 position, Canvas? ignored = null)
     {
         CollectCanvases();
         for (int i = canvases.Count - 1; i >= 0; i--)

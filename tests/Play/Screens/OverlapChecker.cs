@@ -46,6 +46,13 @@ sealed class OverlapChecker
         where Overlap(lower.Item.Ink, upper.Ink) && !IsReplaced(lower.Item.Label, lower.Item.Ink, upper.Label)
         select (lower.Item.Label.Object, $"\"{lower.Item.Label.Text}\" lies under \"{upper.Label.Text}\"");
 
+    /// <summary>The words on which an arrow lies.</summary>
+    public IEnumerable<Label> Under(SceneObject pointer, SceneObject arrow)
+    {
+        var covered = Clipped(pointer, arrow.Rect!.InWorld.Grown(new Vector2(-Tolerance)));
+        return words.Where(word => Overlap(word.Ink, covered)).Select(static word => word.Label);
+    }
+
     IEnumerable<(SceneObject, string)> InLane()
     {
         if (MessageLane.Current?.Object.Rect!.InWorld is not { } lane) return [];
@@ -59,10 +66,9 @@ sealed class OverlapChecker
     IEnumerable<(SceneObject, string)> UnderArrows() =>
         from pointer in game.Loop.Scene.Root.GetAllBelow<GuidePointer>()
         where game.Mouse.Reaches(pointer.bindedRoot!) && pointer.bindedRoot!.Get<Tab>() is not { IsChosen: true }
-        let arrow = Clipped(pointer.Object, pointer.Arrow.Rect!.InWorld.Grown(new Vector2(-Tolerance)))
-        from word in words
-        where Overlap(word.Ink, arrow) && !MayCover(pointer, word.Label)
-        select (pointer.Object, $"its arrow lies on {word.Label.Object.Path()}");
+        from label in Under(pointer.Object, pointer.Arrow)
+        where !MayCover(pointer, label)
+        select (pointer.Object, $"its arrow lies on {label.Object.Path()}");
 
     /// <summary>Arrows may pass above the guild chat's line, whose words come and go.</summary>
     bool MayCover(GuidePointer pointer, Label label) =>

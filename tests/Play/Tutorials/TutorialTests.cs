@@ -36,6 +36,7 @@ public sealed class TutorialTests : PlayTest
                 shown++;
                 Assert.Empty(TextChecker.Read(TutorialManager.UI.Dialogue.Object));
                 AssertInViewBesideTheDialogue(step);
+                AssertArrowMeetsNoWords(game);
                 Assert.DoesNotContain(TutorialManager.UI.TutorialPanel.GetAllBelow<GuidePointer>(), static guide => guide.IsActivated);
             },
         }.Follow(script);
@@ -371,6 +372,20 @@ public sealed class TutorialTests : PlayTest
             Assert.True(Rendering.View.Contains(middle), $"Marker {step.Marker} is outside the view.");
             Assert.True(dialogue.IsDone || !dialogue.Box.Grown(new Vector2(16)).Contains(middle), $"The dialogue covers marker {step.Marker}.");
         }
+    }
+
+    static void AssertArrowMeetsNoWords(GameRun game)
+    {
+        var layer = TutorialManager.UI.Object;
+        var arrows = layer.GetAllBelow<TutorialPointer>().Where(static pointer => pointer.Arrow.IsActive).ToList();
+        if (arrows.Count == 0) return;
+
+        // They would hide all words from the checker.
+        var panels = new[] { "blockPanel", "goToucePanel" }.Select(layer.FindBelow).OfType<SceneObject>().Where(static panel => panel.IsActiveSelf).ToList();
+        foreach (var panel in panels) panel.SetActive(false);
+        var checker = new OverlapChecker(game);
+        Assert.Empty(arrows.SelectMany(pointer => checker.Under(pointer.Object, pointer.Arrow)));
+        foreach (var panel in panels) panel.SetActive(true);
     }
 
     SceneObject StartQuestTutorial(GameRun game)
