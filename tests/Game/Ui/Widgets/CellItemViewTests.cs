@@ -61,6 +61,7 @@ public sealed class CellItemViewTests : WidgetTest
     [Fact]
     public void Smelt_level_is_shown_of_owned_gear()
     {
+        var cell = Templates.Build("SlotCell", Sheet).GetBelow<CellItemView>(includeInactive: true)!;
         cell.InitCell(EQ_INVENTORY, Weapon);
         Assert.False(Shows(cell, "goSmelt"));
         Give(Twig, 1);
