@@ -87,17 +87,27 @@ public sealed class TutorialTests : PlayTest
         AssertGameIsFree();
     });
 
-    [Fact]
-    public void What_opens_during_a_tutorial_is_told_after_it() => Run(game =>
+    [Theory, InlineData(eContentUnlockKey.TAB_DUNGEON, true), InlineData(eContentUnlockKey.TAB_GROWTH, false)]
+    public void What_opens_is_told_after_a_tutorial_unless_that_has_used_it(eContentUnlockKey opened, bool isTold) => Run(game =>
     {
         game.Enter();
         var script = new TutorialSetup(Machine, game).Trigger(eTutorialType.TRAIN);
-        PopupManager.ShowToast("New!", eToastType.CONTENT_UNLOCK);
+        PopupManager.ShowUnlock(opened);
         game.Play(1);
         Assert.False(PopupManager.IsOpened(ePopupType.TOAST));
         new TutorialFollower(game).Follow(script);
         game.Play(1);
-        Assert.True(PopupManager.IsOpened(ePopupType.TOAST));
+        Assert.Equal(isTold, PopupManager.IsOpened(ePopupType.TOAST));
+    });
+
+    [Fact]
+    public void A_notice_that_a_tutorial_has_cut_short_does_not_tell_what_the_player_has_used_in_it() => Run(game =>
+    {
+        game.Enter();
+        PopupManager.ShowUnlock(eContentUnlockKey.SUMMON);
+        new TutorialFollower(game).Follow(new TutorialSetup(Machine, game).Trigger(eTutorialType.SUMMON_EQUIPMENT));
+        game.Play(5);
+        Assert.False(PopupManager.IsOpened(ePopupType.TOAST));
     });
 
     [Fact]

@@ -32,9 +32,19 @@ public sealed partial class PopupManager
     {
         if (type == eToastType.NORMAL) ShowNow();
         // Nothing else tells what has been unlocked, so each of these is a kind of its own.
-        else MessageLane.Announce(type == eToastType.CONTENT_UNLOCK ? msg : type, ShowNow);
+        else MessageLane.Announce(type == eToastType.CONTENT_UNLOCK ? icon ?? msg : type, ShowNow);
 
         void ShowNow() => Show<PopupToast>()?.SetData(type, msg, icon);
+    }
+
+    public static void ShowUnlock(eContentUnlockKey key) =>
+        ShowToast($"ContentUnlock_Opened_{key.ToEnumString()}".Localize(), eToastType.CONTENT_UNLOCK, UnlockIcon(key));
+
+    /// <summary>Drops the notice of an unlocked content. Whoever has used it, perhaps in a tutorial, needs none afterwards.</summary>
+    public static void DropUnlock(eContentUnlockKey key)
+    {
+        MessageLane.Forget(UnlockIcon(key));
+        GetOpened<PopupToast>()?.DropUnlock(UnlockIcon(key));
     }
 
     /// <summary>Shows a stage notice, but only while a popup or page covers the battle.</summary>
@@ -124,6 +134,8 @@ public sealed partial class PopupManager
             ePopupType.GUILD_INFO, ePopupType.GUILD_LIST, ePopupType.GUILD_SHOP, ePopupType.GUILD_RANKING,
             ePopupType.GUILD_RAID_REWARD, ePopupType.GUILD_RAID, ePopupType.GUILD_MAIN]) Hide(type);
     }
+
+    static string UnlockIcon(eContentUnlockKey key) => $"Unlock_{key.ToEnumString()}";
 
     static PopupLoading? Loading => CheckAndGetPopUp(ePopupType.LOADING) as PopupLoading;
 }

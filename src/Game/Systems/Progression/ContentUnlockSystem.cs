@@ -42,8 +42,7 @@ public static class ContentUnlockSystem
             if (!CanCheck(row.key) || IsRecorded(row.key)) continue;
 
             if (row.type == eContentUnlockType.NONE) Player.ContentUnlock.AddUnlocked(row.key.ToEnumString());
-            else if (CheckAndUnlock(row) && isShowToast)
-                PopupManager.ShowToast($"ContentUnlock_Opened_{row.key.ToEnumString()}".Localize(), eToastType.CONTENT_UNLOCK, $"Unlock_{row.key}");
+            else if (CheckAndUnlock(row) && isShowToast) PopupManager.ShowUnlock(row.key);
         }
         buttons.Raise();
     }

@@ -29,12 +29,24 @@ public sealed class PopupToast : PopupBase
         }
 
         slot.goSlot.SetActive(false);
-        (slot.textMessage.Text, slot.Icon) = (msg, icon);
+        (slot.textMessage.Text, slot.Icon, slot.IsDropped) = (msg, icon, false);
         if (type == eToastType.CONTENT_UNLOCK) imgUnlocked.Picture = ResourceManager.GetSprite(icon ?? AnyUnlock);
         slot.goSlot.SetActive(true);
         SoundManager.PlaySFX(type == eToastType.CONTENT_UNLOCK ? SFX.sfx_unlock : SFX.sfx_popup_toast);
         slot.Timer?.Abort();
         slot.Timer = Run.After(Seconds, () => ClearAndCheckRun(type));
+    }
+
+    /// <summary>Ends the notice with this icon, or takes it out of the queue.</summary>
+    public void DropUnlock(string icon)
+    {
+        for (int rest = contentUnlockWaitingQueue.Count; rest > 0; rest--)
+            if (contentUnlockWaitingQueue.Dequeue() is var notice && notice.Icon != icon) contentUnlockWaitingQueue.Enqueue(notice);
+
+        var slot = listSlot[(int)eToastType.CONTENT_UNLOCK];
+        if (slot.Timer is null || slot.Icon != icon) return;
+        slot.IsDropped = true;
+        ClearAndCheckRun(eToastType.CONTENT_UNLOCK);
     }
 
     protected override void Disabled()
@@ -49,7 +61,7 @@ public sealed class PopupToast : PopupBase
         var slot = listSlot[(int)type];
         slot.Timer?.Abort();
         slot.Timer = null;
-        bool isMissed = type == eToastType.CONTENT_UNLOCK && slot.message.IsMissed;
+        bool isMissed = type == eToastType.CONTENT_UNLOCK && slot.message.IsMissed && !slot.IsDropped;
         slot.goSlot.SetActive(false);
         if (listSlot.TrueForAll(static other => other.Timer is null)) PopupManager.Hide(popupType);
         // Nothing else tells what has been unlocked.
@@ -64,6 +76,7 @@ public sealed class PopupToast : PopupBase
         public Label textMessage = null!;
         public LaneMessage message = null!;
         public string? Icon;
+        public bool IsDropped;
         public Run? Timer;
     }
 }

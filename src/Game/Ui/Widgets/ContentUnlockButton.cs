@@ -41,6 +41,7 @@ public sealed class ContentUnlockButton : Component, IPressed
     void IPressed.Click(Touch touch)
     {
         if (IsLocked) OnClick();
+        else PopupManager.DropUnlock(unlockKey);
     }
 
     public void Init()
