@@ -150,9 +150,14 @@ public sealed class SpeechTests : StageTest
         Assert.True(IsHeard(remark));
 
         boss.CreateDialogue("Boo", eSpeechBubbleSpeakerType.EVIL, 2);
-        Play(.5);
-        var taunt = FXSpeechBubble.ListSpeechBubble.Single(static bubble => bubble.IsBossLine && bubble.Initialized);
-        Assert.Equal([true, false], new[] { taunt, remark }.Select(IsHeard));
+        for (int frame = 0; frame < Loop.FramesPerSecond / 2; frame++)
+        {
+            Step();
+            Assert.False(remark.IsSeen && Taunt().IsSeen);
+        }
+        Assert.True(IsHeard(Taunt()));
+
+        static FXSpeechBubble Taunt() => FXSpeechBubble.ListSpeechBubble.Single(static bubble => bubble.IsBossLine && bubble.Initialized);
     }
 
     [Fact]

@@ -66,7 +66,7 @@ public static class SpeechDirector
     internal static bool MustWait(FXSpeechBubble line)
     {
         foreach (var other in FXSpeechBubble.ListSpeechBubble)
-            if (other is { Initialized: false, HasWords: true, IsSeen: true } && line.Initialized && Disturbs(other, line)) return true;
+            if ((!other.Initialized || other.HasYielded) && other is { HasWords: true, IsSeen: true } && line.Initialized && Disturbs(other, line)) return true;
         return false;
     }
 
