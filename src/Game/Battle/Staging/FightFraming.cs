@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
@@ -53,6 +54,9 @@ public sealed class FightFraming : Component
 
     /// <inheritdoc cref="AreaOf(UnitBase)"/>
     public static Area AreaOf(UnitAnim? anim) => anim is { Object.IsActive: true } ? StandingAreaOf(anim) : Area.None;
+
+    /// <summary>What a pet covers of the view.</summary>
+    public static Area AreaOf(PetBase pet) => AreaOf(pet.figurePet, pet.trPet.WorldPosition, isFlipped: false);
 
     protected override void Update()
     {
@@ -122,14 +126,16 @@ public sealed class FightFraming : Component
     }
 
     /// <summary>With tail and weapon, also while the figure is hidden.</summary>
-    static Area WholeAreaOf(UnitAnim? anim)
+    static Area WholeAreaOf(UnitAnim? anim) =>
+        anim?.Get<Figure>() is { Object.Parent: { } stand } figure ? AreaOf(figure, stand.WorldPosition, anim.Flip) : Area.None;
+
+    static Area AreaOf(Figure figure, Vector3 place, bool isFlipped)
     {
-        if (anim?.Get<Figure>() is not { Object.Parent: { } stand } figure) return Area.None;
-        var feet = CameraManager.MainCam.ToView(stand.WorldPosition);
+        var feet = CameraManager.MainCam.ToView(place);
         // Figures face the camera, so one scale holds for both axes.
-        float scale = ScaleAt(stand.WorldPosition);
+        float scale = ScaleAt(place);
         var frame = UnitTemplates.FrameOf(figure);
-        var (left, right) = anim.Flip ? (-frame.Max.X, -frame.Min.X) : (frame.Min.X, frame.Max.X);
+        var (left, right) = isFlipped ? (-frame.Max.X, -frame.Min.X) : (frame.Min.X, frame.Max.X);
         return new Area(feet + new Vector2(left, 0) * scale, feet + new Vector2(right, frame.Max.Y) * scale);
     }
 

@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Tutorial;
@@ -6,7 +7,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Lobby;
 
-/// <summary>Makes each child translucent while it covers the hero or a boss. It still takes clicks, and is opaque under the mouse.</summary>
+/// <summary>Makes each child translucent while it covers the hero or a boss, or a pet that fights a boss. It still takes clicks, and is opaque under the mouse.</summary>
 public sealed class FadeOverFighters : Component
 {
     const float FadedAlpha = .35f, AlphaPerSecond = 4;
@@ -33,9 +34,13 @@ public sealed class FadeOverFighters : Component
     {
         fighters.Clear();
         if (TutorialManager.IsPlaying) return;
-        if (InGameManager.Hero is { Death: false } hero) fighters.Add(FightFraming.AreaOf(hero));
         foreach (var unit in UnitSpawner.ListAlivedEnemy)
             if (unit.UnitType == eUnitType.BOSS) fighters.Add(FightFraming.AreaOf(unit));
+        if (InGameManager.Hero is not { Death: false } hero) return;
+
+        if (fighters.Count > 0 && hero.Module<HeroPetModule>() is { } pets)
+            foreach (var pet in pets.trPetRoot.Children) fighters.Add(FightFraming.AreaOf(pet.Get<PetBase>()!));
+        fighters.Add(FightFraming.AreaOf(hero));
     }
 
     bool CoversFighter(Area area)
