@@ -111,12 +111,11 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Appearances
         var own = scores.Of(Contest.BossRaid, season, uid);
         int stage = own.Points > 0 ? (int)own.Level : profiles.Of(uid).Stage;
         var players = scores.Best(Contest.BossRaid, season, 100).Append(own).DistinctBy(score => score.Uid).ToList();
-        var looks = new Lazy<List<Appearance>>(() => [.. appearances.Of(players.Select(static score => (int)score.Uid))]);
         var time = calendar.Latest(season);
         return new Ranking(
         [
-            .. players.Select((score, index) => new RankingEntry((int)score.Uid, (int)score.Points, () => looks.Value[index])),
-            .. rivals.BotsOf(uid, stage, time).Select(bot => new RankingEntry(bot.Uid, ScoreOf(bot, season), () => appearances.Of(bot, time))),
+            .. appearances.Of(players.Select(static score => (int)score.Uid)).Zip(players, static (player, score) => new RankingEntry(player, (int)score.Points)),
+            .. rivals.BotsOf(uid, stage, time).Select(bot => new RankingEntry(appearances.Of(bot, time), ScoreOf(bot, season))),
         ], uid);
     }
 

@@ -136,8 +136,8 @@ sealed class League(Content content, Database database, PublicProfiles profiles,
         var room = rivals.BotsOf(uid, (int)entry.Stage, calendar.Latest(season))
             .OrderBy(bot => bot.RandomFor(season).Next()).Take(RoomSize - 1);
         return new Ranking(
-            room.Select(bot => new RankingEntry(bot.Uid, Fight(bot, season), () => appearances.Of(bot, calendar.Latest(season))))
-                .Append(new RankingEntry(uid, (int)entry.Score, () => appearances.Of(uid))), uid);
+            room.Select(bot => new RankingEntry(appearances.Of(bot, calendar.Latest(season)), Fight(bot, season)))
+                .Append(new RankingEntry(appearances.Of(uid), (int)entry.Score)), uid);
     }
 
     /// <summary>Simulates a bot's score from the bouts that it has fought so far.</summary>

@@ -1,7 +1,6 @@
 namespace Thornvale.Server.Contests;
 
-/// <param name="Look">PERF: called only for a row that is shown.</param>
-sealed record RankingEntry(int Uid, int Score, Func<Appearance> Look);
+sealed record RankingEntry(Appearance Player, int Score);
 
 /// <summary>A list sorted by descending score, with the caller's own position.</summary>
 sealed class Ranking
@@ -13,8 +12,8 @@ sealed class Ranking
 
     public Ranking(IEnumerable<RankingEntry> entries, int uid)
     {
-        this.entries = [.. entries.OrderByDescending(static entry => entry.Score).ThenBy(entry => entry.Uid != uid)];
-        int place = this.entries.FindIndex(entry => entry.Uid == uid);
+        this.entries = [.. entries.OrderByDescending(static entry => entry.Score).ThenBy(entry => entry.Player.Uid != uid)];
+        int place = this.entries.FindIndex(entry => entry.Player.Uid == uid);
         Place = place + 1;
         // A player without a score is unranked.
         int score = this.entries[place].Score;
@@ -34,21 +33,21 @@ sealed class Ranking
 
     /// <summary>The top rows, plus the caller's row. Deleted accounts, whose uid is negative, keep their rank but are not shown.</summary>
     public IEnumerable<RankListInfo> Top() =>
-        Enumerable.Range(0, entries.Count).Where(index => (index < Longest && entries[index].Uid > 0) || index == Place - 1).Select(Row);
+        Enumerable.Range(0, entries.Count).Where(index => (index < Longest && entries[index].Player.Uid > 0) || index == Place - 1).Select(Row);
 
     RankListInfo Row(int index)
     {
-        var appearance = entries[index].Look();
+        var player = entries[index].Player;
         return new RankListInfo
         {
             Rank = index + 1,
-            Uid = appearance.Uid,
+            Uid = player.Uid,
             Score = entries[index].Score,
-            NickName = appearance.Name,
-            Stage = appearance.Stage,
-            Level = appearance.Level,
-            EquippedWeapons = { appearance.Weapons },
-            EquippedCostumes = { appearance.Costumes },
+            NickName = player.Name,
+            Stage = player.Stage,
+            Level = player.Level,
+            EquippedWeapons = { player.Weapons },
+            EquippedCostumes = { player.Costumes },
         };
     }
 }

@@ -31,10 +31,7 @@ sealed class Rivals(Database database, Accounts accounts, Content content, Appea
             """, new { uid, MaxPlayers });
         var now = calendar.Now;
         var own = appearances.Of(uid);
-        return new Ranking(
-        [
-            .. appearances.Of(players).Append(own).Select(static player => new RankingEntry(player.Uid, player.Stage, () => player)),
-            .. BotsOf(uid, own.Stage, now).Select(bot => new RankingEntry(bot.Uid, appearances.StageOf(bot, now), () => appearances.Of(bot, now))),
-        ], uid);
+        var all = appearances.Of(players).Append(own).Concat(BotsOf(uid, own.Stage, now).Select(bot => appearances.Of(bot, now)));
+        return new Ranking(all.Select(static player => new RankingEntry(player, player.Stage)), uid);
     }
 }
