@@ -40,11 +40,10 @@ sealed class Deposits(Database database, Wallet wallet, Claims claims)
 
     /// <summary>Makes the changes final once their categories have been saved.</summary>
     public void Settle(int uid, IEnumerable<string> categories) =>
-        // PERF: the '+' keeps SQLite from looking up each category in the index. Most players have a row or two.
         database.Run(
             """
-            DELETE FROM deposits WHERE uid = @uid AND +category IN (SELECT value FROM json_each(@names));
-            DELETE FROM held_claims WHERE uid = @uid AND +category IN (SELECT value FROM json_each(@names))
+            DELETE FROM deposits WHERE uid = @uid AND category IN (SELECT value FROM json_each(@names));
+            DELETE FROM held_claims WHERE uid = @uid AND category IN (SELECT value FROM json_each(@names))
             """, new { uid, names = JsonConvert.SerializeObject(categories) });
 
     /// <param name="run">The run that has just logged in. Earlier runs can no longer save.</param>

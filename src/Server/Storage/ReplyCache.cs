@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Google.Protobuf;
 using Thornvale.Server.Hosting;
 
@@ -14,10 +15,8 @@ sealed class ReplyCache(Database database, TimeProvider clock)
     /// <summary>How long replies are kept; longer than any request can be in flight.</summary>
     static readonly TimeSpan memory = TimeSpan.FromHours(1);
 
-    const int CleaningInterval = 600;
-
-    /// <summary>When each player's replies were last cleaned up, in intervals.</summary>
-    readonly Dictionary<int, long> cleaned = [];
+    /// <summary>One call in so many removes the old replies to its player. That reads all of them, which is too much for each call.</summary>
+    const int CleaningInterval = 100;
 
     /// <param name="id">If null, the request always runs.</param>
     public async Task<(IMessage Reply, int Status)> Once(int uid, string method, string? id, Type replyType, Func<Task<IMessage>> answer)
@@ -35,7 +34,8 @@ sealed class ReplyCache(Database database, TimeProvider clock)
 
         var (reply, status) = await Try(replyType, answer);
         long now = clock.GetUtcNow().ToUnixTimeSeconds();
-        CleanUp(uid, now);
+        if (RandomNumberGenerator.GetInt32(CleaningInterval) == 0)
+            database.Run("DELETE FROM replies WHERE uid = @uid AND at < @since", new { uid, since = now - (long)memory.TotalSeconds });
         database.Run("INSERT INTO replies (uid, id, status, reply, at) VALUES (@uid, @id, @status, @bytes, @now)",
             new { uid, id, status, bytes = reply.ToByteArray(), now });
         return (reply, status);
@@ -44,15 +44,6 @@ sealed class ReplyCache(Database database, TimeProvider clock)
     /// <summary>Whether the player was served at a time that is still to come: the clock has been ahead. Those replies are kept until then.</summary>
     public bool HasFuture(int uid) =>
         database.Find<bool>("SELECT EXISTS (SELECT 1 FROM replies WHERE uid = @uid AND at > @now)", new { uid, now = clock.GetUtcNow().ToUnixTimeSeconds() });
-
-    /// <summary>PERF: reads all replies to the player, because an index by time would cost more with each call. The players take turns.</summary>
-    void CleanUp(int uid, long now)
-    {
-        long interval = (now + uid) / CleaningInterval;
-        if (cleaned.GetValueOrDefault(uid) == interval) return;
-        database.Run("DELETE FROM replies WHERE uid = @uid AND at < @since", new { uid, since = now - (long)memory.TotalSeconds });
-        cleaned[uid] = interval;
-    }
 
     /// <summary>Rolls a refusal back but returns it for caching, because a retry might otherwise succeed.</summary>
     async Task<(IMessage Reply, int Status)> Try(Type replyType, Func<Task<IMessage>> answer)
