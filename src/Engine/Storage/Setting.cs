@@ -13,7 +13,14 @@ public sealed class Setting<T>(string key, T fallback) where T : IParsable<T>
     public T Value
     {
         get => T.TryParse(Read(), CultureInfo.InvariantCulture, out var value) ? value : fallback;
-        set => Store.Set(key, value switch { true => On, false => Off, _ => string.Create(CultureInfo.InvariantCulture, $"{value}") });
+        set => Store.Set(key, TextOf(value));
+    }
+
+    static string TextOf(T value)
+    {
+        string text = value.ToString()!;
+        if (typeof(T) != typeof(bool)) return text;
+        return text == bool.TrueString ? On : Off;
     }
 
     string? Read()
