@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Battle.Skills;
@@ -12,6 +13,8 @@ namespace Thornvale.Game.Tests.Battle;
 /// <summary>The field's geometry, solid bodies, and the camera that follows.</summary>
 public sealed class FieldTests : StageTest
 {
+    static IEnumerable<SceneObject> Bursts => FXManager.GetDic().Values.Select(static run => run.Fx).Where(static fx => fx.Name == "FX_Boss_Death");
+
     static Vector3 FollowPoint => CameraManager.Follower.Object.WorldPosition;
 
     [Fact]
@@ -102,19 +105,29 @@ public sealed class FieldTests : StageTest
         Assert.False(FightFraming.AreaOf(boss).Overlaps(FightFraming.AreaOf(Hero)));
     }
 
+    [Fact]
+    public void A_boss_bursts_where_it_is_seen_to_lie()
+    {
+        var boss = PoseWithBoss(new Vector3(1, 0, 0), Vector3.Zero);
+        Fell(boss);
+        Until(static () => Bursts.Any());
+        Assert.True(Vector3.Distance(boss.SeenPosition, boss.Position) > 1);
+        Assert.True(Vector3.Distance(boss.SeenPosition, Bursts.Single().WorldPosition) < .1f);
+    }
+
     [Theory, InlineData(-1), InlineData(1)]
     public void Hero_and_boss_are_seen_between_the_side_buttons_even_at_a_wall(int side)
     {
         var wall = new Vector3(side * 23, 0, 0);
         var boss = PoseWithBoss(wall, wall - new Vector3(side * 8, 0, 0));
-        Assert.All([Hero, boss], static unit => Assert.True(FightFraming.AreaOf(unit) is { Min.X: > 110, Max.X: < 610 }));
+        Assert.All([Hero, boss], static (UnitBase unit) => Assert.True(FightFraming.AreaOf(unit) is { Min.X: > 110, Max.X: < 610 }));
     }
 
     [Theory, InlineData(-1), InlineData(1)]
     public void Hero_and_boss_share_the_edges_of_the_view_when_they_are_far_apart(int side)
     {
         var boss = PoseWithBoss(new Vector3(side * 8.5f, 0, 0), new Vector3(side * -8.5f, 0, 0));
-        Assert.All([Hero, boss], static unit => Assert.True(FightFraming.AreaOf(unit) is { Min.X: > 0, Max.X: < 720 }));
+        Assert.All([Hero, boss], static (UnitBase unit) => Assert.True(FightFraming.AreaOf(unit) is { Min.X: > 0, Max.X: < 720 }));
     }
 
     [Fact]
@@ -178,7 +191,7 @@ public sealed class FieldTests : StageTest
     }
 
     /// <summary>Both stand still until the picture has settled.</summary>
-    UnitBase PoseWithBoss(Vector3 heroAt, Vector3 bossAt)
+    Boss PoseWithBoss(Vector3 heroAt, Vector3 bossAt)
     {
         Enter(5, attack: .01);
         var boss = CallBoss();

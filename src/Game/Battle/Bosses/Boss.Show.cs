@@ -24,9 +24,6 @@ public partial class Boss
     /// <summary>The figure's object. Entrances move and hide it while the root stays at the fighting position.</summary>
     protected SceneObject Body => Anim!.Object;
 
-    /// <summary>Where the boss is seen to stand, which may be beside its position.</summary>
-    public Vector3 SeenPosition => Body.Parent!.WorldPosition;
-
     public override void ClearUnit()
     {
         base.ClearUnit();

@@ -25,6 +25,9 @@ public partial class Enemy : UnitBase
 
     public SpecMonster? SpecMonster { get; private set; }
 
+    /// <summary>Where it is seen to stand, which may be beside its position.</summary>
+    public Vector3 SeenPosition => Anim!.Object.Parent!.WorldPosition;
+
     /// <summary>The drop rows of the current stage.</summary>
     public static IReadOnlyList<SpecDrop> ListSpecDrop =>
         InGameManager.Battle?.StageData?.SpecStage is { drop_group_id: not 0 and var group } ? SpecCall.GetDrop(group) : [];
@@ -90,7 +93,7 @@ public partial class Enemy : UnitBase
     {
         if (DeathFx.Length == 0) return;
         var fx = FXManager.PoolSpawnFx(DeathFx, EffectTime);
-        fx.WorldPosition = Position + (Anim?.Mirrored(TrDespawnFxAnchor?.Position ?? default) ?? default);
+        fx.WorldPosition = SeenPosition + Anim!.Mirrored(TrDespawnFxAnchor?.Position ?? default);
         fx.Scale = new Vector3(size);
     }
 
