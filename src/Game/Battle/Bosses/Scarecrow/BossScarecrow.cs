@@ -48,7 +48,7 @@ public sealed class BossScarecrow : Boss
 
     public void SpawnGourndFx(float size)
     {
-        SkillFx.Show(ePoolFXType.FX_Mandrill_NormalAttack_Boom, Position, EffectTime).ScaleBy(size);
+        SkillFx.Show(ePoolFXType.FX_Mandrill_NormalAttack_Boom, SeenPosition, EffectTime).ScaleBy(size);
         SoundManager.PlaySFX(SFX.sfx_common_explosion_1);
     }
 
