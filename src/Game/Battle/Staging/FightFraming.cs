@@ -53,7 +53,13 @@ public sealed class FightFraming : Component
     public static Area AreaOf(UnitBase unit) => AreaOf(unit.Anim);
 
     /// <inheritdoc cref="AreaOf(UnitBase)"/>
-    public static Area AreaOf(UnitAnim? anim) => anim is { Object.IsActive: true } ? StandingAreaOf(anim) : Area.None;
+    public static Area AreaOf(UnitAnim? anim)
+    {
+        if (anim is not { Object.IsActive: true } || anim.Get<Figure>()?.Object.Parent is not { } stand) return Area.None;
+        var whole = WholeAreaOf(anim);
+        float feet = CameraManager.MainCam.ToView(stand.WorldPosition).X, half = whole.Size.X * BodyShare / 2;
+        return new Area(feet - half, whole.Min.Y, feet + half, whole.Max.Y);
+    }
 
     /// <summary>What a pet covers of the view.</summary>
     public static Area AreaOf(PetBase pet) => AreaOf(pet.figurePet, pet.trPet.WorldPosition, isFlipped: false);
@@ -115,14 +121,6 @@ public sealed class FightFraming : Component
         Frame Around(in Area shown, float zoom, float pan) => new(
             pan, free.Min.X - shown.Min.X * zoom, free.Max.X - shown.Max.X * zoom,
             Into(rest, free.Min.Y - shown.Min.Y * zoom, highestLift), zoom, isEntrance);
-    }
-
-    static Area StandingAreaOf(UnitAnim anim)
-    {
-        var whole = WholeAreaOf(anim);
-        if (anim.Get<Figure>()?.Object.Parent is not { } stand) return whole;
-        float feet = CameraManager.MainCam.ToView(stand.WorldPosition).X, half = whole.Size.X * BodyShare / 2;
-        return new Area(feet - half, whole.Min.Y, feet + half, whole.Max.Y);
     }
 
     /// <summary>With tail and weapon, also while the figure is hidden.</summary>
