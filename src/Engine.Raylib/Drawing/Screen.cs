@@ -44,7 +44,8 @@ sealed class Screen : IScreen, IDisposable
     long resized;
     float settledScale;
     int nextTidying;
-    int? shown; // the hash of the last frame
+    int shown; // the hash of the last frame
+    int due; // how many frames are drawn whatever they look like
 
     /// <summary>Pictures can be looked up and texts measured at once. To draw, it needs a window and <see cref="Open"/>.</summary>
     /// <param name="isPatient">Waits for the best raster of every picture before showing a frame.</param>
@@ -87,8 +88,8 @@ sealed class Screen : IScreen, IDisposable
         SetScale(StepOf(View.Scale));
     }
 
-    /// <summary>Draws the next frame even if it looks like the last.</summary>
-    public void Refresh() => shown = null;
+    /// <summary>Draws the next frames even if they look like the last. Only after the first does a software renderer follow a new window size.</summary>
+    public void Refresh() => due = 2;
 
     /// <summary>Rasterises what the cache lacks for the current window size.</summary>
     /// <param name="stamp">The art's <see cref="RasterCache.StampOf"/>, if it is known.</param>
@@ -102,12 +103,12 @@ sealed class Screen : IScreen, IDisposable
         if (!atlas.TryFetch()) return false;
         if (MarginList is { QuadCount: > 0 }) margins.Take(marginList, renderer, pages, time.RealTotal);
         int look = HashOf(cameras);
-        // Once a second at least: the system may have lost the pixels that another window has covered.
-        if (look != shown || rendering.IsWhole)
+        // Whole frames are drawn in any case: the system may have lost the pixels that another window has covered.
+        if (look != shown || rendering.IsWhole || due > 0)
         {
             Render(cameras);
             FramesDrawn++;
-            shown = look;
+            (shown, due) = (look, Math.Max(0, due - 1));
         }
         // Not earlier: this frame's draw lists may refer to a page that gets evicted.
         Tidy();
