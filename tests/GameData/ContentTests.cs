@@ -38,6 +38,18 @@ public class ContentTests
         Assert.Contains("SpecPlayerLevel.json has no rows", faults);
     }
 
+    /// <summary>Their tutorial asks for it as soon as the stage is won.</summary>
+    [Fact]
+    public void The_stage_that_opens_the_fox_orbs_pays_for_the_first_level_of_one()
+    {
+        var data = SpecTables.Read(TableFolder.Join(Content.Folder));
+        int opening = data.SpecContentUnlock.All.Single(static row => row.key == eContentUnlockKey.FOX_ORB).value;
+        var stage = data.SpecStage.All.Single(row => row.stage_type == eStageType.NORMAL && row.stage_order == opening);
+
+        Assert.Contains(data.SpecStageReward.All, reward =>
+            reward.group_id == stage.reward_group_id && reward.item_id == (int)eCurrencyType.FOX_ORB_STONE && reward.item_count >= data.SpecFoxOrb.All[0].base_cost);
+    }
+
     /// <summary>The draws are priced by hand, and a missing digit would go unnoticed.</summary>
     [Fact]
     public void Many_draws_of_a_banner_cost_as_much_each_as_few()

@@ -9,6 +9,9 @@ public static class StageTables
     public const int StoryChapters = 5;
     const int FirstBossGroup = 1;
 
+    /// <summary>The boss whose defeat opens the fox orbs also pays for the first level of one, which their tutorial asks for.</summary>
+    const int OrbStage = 50, OrbBossGroup = 5;
+
     /// <summary>The gem carriage's health, in enemy blows.</summary>
     const int CarriageBlows = 480;
 
@@ -64,7 +67,7 @@ public static class StageTables
                 "bgm_bg" + (region + 1));
             row.stage_sub_type = boss ? eStageSubType.BOSS : eStageSubType.NORMAL;
             row.drop_group_id = chapter;
-            row.reward_group_id = boss ? FirstBossGroup : 0;
+            row.reward_group_id = !boss ? 0 : s == OrbStage ? OrbBossGroup : FirstBossGroup;
             row.hp_multiplier = Growth.Hp.Step(s);
             row.atk_multiplier = Growth.Attack.Step(s);
             row.exp = (int)Xp(s);
@@ -212,6 +215,8 @@ public static class StageTables
             yield return Row(group, eCurrencyType.GOLD, 2 * (long)GoldRun(level));
             yield return Row(group, eCurrencyType.SKILL_SCROLL_ALL, 2 * ScrollRun(level));
         }
+        yield return Row(OrbBossGroup, eCurrencyType.GEM, 30);
+        yield return Row(OrbBossGroup, eCurrencyType.FOX_ORB_STONE, 10);
 
         SpecStageReward Row(int group, eCurrencyType item, long count) =>
             new() { id = ++id, group_id = group, item_id = (int)item, item_count = count };
