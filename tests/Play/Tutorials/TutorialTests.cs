@@ -3,10 +3,14 @@ using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Staging;
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Tutorial;
+using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Meditation;
@@ -108,6 +112,23 @@ public sealed class TutorialTests : PlayTest
         new TutorialFollower(game).Follow(new TutorialSetup(Machine, game).Trigger(eTutorialType.SUMMON_EQUIPMENT));
         game.Play(5);
         Assert.False(PopupManager.IsOpened(ePopupType.TOAST));
+    });
+
+    /// <summary>It may lead into a dungeon, and who leaves the stage before its boss has gone must beat him again.</summary>
+    [Fact]
+    public void A_tutorial_begins_only_when_a_beaten_boss_has_gone() => Run(game =>
+    {
+        game.Enter();
+        FastForward.GoToStage(5);
+        game.Until(static () => InGameUI.IsFighting, "the fight");
+        ((StageBattleController)InGameManager.Battle!).ForceGoBossWave();
+        game.Until(static () => InGameUI.BossBar!.IsOpen && InGameUI.IsFighting, "the boss");
+        var boss = BossSpacer.Opponent!;
+        InGameManager.Hero!.Attack(new DamageData(1, false, boss.Position) { isForceKill = true }, boss);
+        PDManager.Data.Tutorial.CompletedIds.Remove((int)eTutorialType.DUNGEON_GEM);
+        _ = TutorialManager.ReserveTutorial(eTutorialType.DUNGEON_GEM, force: true);
+        game.Until(static () => TutorialManager.IsPlaying, "the tutorial");
+        Assert.Equal(6, PDManager.Data.Stage.CurStage);
     });
 
     [Fact]
