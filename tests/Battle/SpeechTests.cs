@@ -161,7 +161,7 @@ public sealed class SpeechTests : StageTest
     }
 
     [Fact]
-    public void Reminders_are_not_shown_beside_a_boss()
+    public void Reminders_are_not_shown_beside_a_boss_nor_do_they_silence_the_hero()
     {
         Enter(5, attack: .01);
         Until(() => IsFighting);
@@ -170,6 +170,10 @@ public sealed class SpeechTests : StageTest
         Until(() => IsFighting);
         Play(5);
         Assert.False(IsReminderHeard());
+
+        var cry = Say(Hero.DialogueAnchor!, eSpeechBubbleOrderLevel.TWO);
+        Play(.5);
+        Assert.True(IsHeard(cry));
 
         bool IsReminderHeard()
         {

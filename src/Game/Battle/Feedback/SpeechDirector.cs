@@ -36,13 +36,13 @@ public static class SpeechDirector
         return false;
     }
 
-    /// <summary>Closes the speaker's current bubble. Returns false if that one has a higher order level.</summary>
+    /// <summary>Closes the speaker's current bubble. Returns false if that one has a higher order level and can still be heard.</summary>
     internal static bool TryTakeTurn(FXSpeechBubble bubble)
     {
         foreach (var other in FXSpeechBubble.ListSpeechBubble)
         {
             if (bubble.BindedAnchor is null || !other.Initialized || !ReferenceEquals(other.BindedAnchor, bubble.BindedAnchor)) continue;
-            if (bubble.OrderLevel < other.OrderLevel) return false;
+            if (!other.HasYielded && bubble.OrderLevel < other.OrderLevel) return false;
             other.Despawn();
         }
         return true;
