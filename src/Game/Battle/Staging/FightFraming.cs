@@ -85,7 +85,9 @@ public sealed class FightFraming : Component
         var boss = IsStory ? null : BossSpacer.Opponent;
         bool isEntrance = boss is { BossSequencePending: true };
         if (!hasPage && !isEntrance && !IsFighting && boss is { Death: false }) boss = null;
-        if (InGameManager.Hero is not { } hero || !hasPage && boss is null)
+        // The camera's last look is for the escort, which may have left the hero far behind.
+        var escort = InGameManager.Battle is { State: eBattleState.END } and IEscort { Carriage: { } carriage } ? carriage : null;
+        if (InGameManager.Hero is not { } hero || !hasPage && boss is null && escort is null)
             return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, rest, usualZoom, isEntrance);
 
         float floor = hasWindow ? AboveSkills : !hasPage ? AboveGuide : boss is null ? AbovePage : AbovePageWithBoss;
@@ -93,6 +95,7 @@ public sealed class FightFraming : Component
         float margin = hasWindow ? WindowMargin : InGameUI.ColumnWidth;
         var free = FromMiddle(new Area(margin, floor, Rendering.ViewSize.X - margin, InGameUI.Ceiling));
         var own = Unframed(WithPets(hero));
+        if (escort is not null) own = own.Union(Unframed(WholeAreaOf(escort.Anim)));
         if (boss is { IsForceMoving: true })
         {
             // It charges past him on both sides.
