@@ -104,16 +104,6 @@ public sealed class TutorialTests : PlayTest
         Assert.Equal(isTold, PopupManager.IsOpened(ePopupType.TOAST));
     });
 
-    [Fact]
-    public void A_notice_that_a_tutorial_has_cut_short_does_not_tell_what_the_player_has_used_in_it() => Run(game =>
-    {
-        game.Enter();
-        PopupManager.ShowUnlock(eContentUnlockKey.SUMMON);
-        new TutorialFollower(game).Follow(new TutorialSetup(Machine, game).Trigger(eTutorialType.SUMMON_EQUIPMENT));
-        game.Play(5);
-        Assert.False(PopupManager.IsOpened(ePopupType.TOAST));
-    });
-
     /// <summary>It may lead into a dungeon, and who leaves the stage before its boss has gone must beat him again.</summary>
     [Fact]
     public void A_tutorial_begins_only_when_a_beaten_boss_has_gone() => Run(game =>

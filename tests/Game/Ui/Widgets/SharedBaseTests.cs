@@ -169,6 +169,25 @@ public sealed class SharedBaseTests : WidgetTest
     }
 
     [Fact]
+    public void An_unlocked_content_that_the_player_has_used_is_not_told_any_more()
+    {
+        PopupManager.Show<PopupOption>();
+        foreach (var key in (eContentUnlockKey[])[eContentUnlockKey.QUEST, eContentUnlockKey.ALBUM, eContentUnlockKey.SUMMON]) PopupManager.ShowUnlock(key);
+        Loop.Run(.5f);
+        PopupManager.Show(ePopupType.SUMMON_COSTUME_PRODUCTION);
+        Loop.Run(.1f);
+        // The second waits in the queue, the first was cut short.
+        PopupManager.DropUnlock(eContentUnlockKey.ALBUM);
+        PopupManager.DropUnlock(eContentUnlockKey.QUEST);
+
+        PopupManager.Hide(ePopupType.SUMMON_COSTUME_PRODUCTION);
+        Loop.Run(1);
+        Assert.Equal(["ContentUnlock_Opened_SUMMON".Localize()], Shown());
+        Loop.Run(4);
+        Assert.Empty(Shown());
+    }
+
+    [Fact]
     public void The_mouse_highlights_controls_but_not_the_backdrop()
     {
         var close = PopupManager.Show<PopupOption>()!.Object.FindBelow("btnClose")!;
