@@ -1,5 +1,3 @@
-using Thornvale.Robot;
-
 namespace Thornvale.Bench;
 
 /// <summary>The program as <c>./play --serve</c> starts it, on data of its own.</summary>
@@ -20,9 +18,7 @@ sealed class ServerProcess : IDisposable
     /// <returns>The address, once the server listens.</returns>
     public Uri Start()
     {
-        var setup = new ProcessStartInfo("dotnet", [Builds.GamePath, "--data", folder, "--serve", "0"]) { RedirectStandardOutput = true };
-        PlaySettings.Set(setup);
-        process = Process.Start(setup)!;
+        process = Process.Start(new ProcessStartInfo("dotnet", [Builds.GamePath, "--data", folder, "--serve", "0"]) { RedirectStandardOutput = true })!;
         while (process.StandardOutput.ReadLine() is { } line)
             if (line.Split(' ') is ["Serving", "at", var address, ..]) return new Uri(address);
         throw new InvalidOperationException("The server did not start.");
