@@ -61,13 +61,16 @@ public sealed class PopupToast : PopupBase
         var slot = listSlot[(int)type];
         slot.Timer?.Abort();
         slot.Timer = null;
-        bool isMissed = type == eToastType.CONTENT_UNLOCK && slot.message.IsMissed && !slot.IsDropped;
+        bool isMissed = slot.message.IsMissed && !slot.IsDropped;
         slot.goSlot.SetActive(false);
         if (listSlot.TrueForAll(static other => other.Timer is null)) PopupManager.Hide(popupType);
-        // Nothing else tells what has been unlocked.
-        if (isMissed) PopupManager.ShowToast(slot.textMessage.Text, type, slot.Icon);
-        else if (type == eToastType.CONTENT_UNLOCK && contentUnlockWaitingQueue.TryDequeue(out var next))
-            PopupManager.ShowToast(next.Message, type, next.Icon);
+        if (type != eToastType.CONTENT_UNLOCK) return;
+
+        // Nothing else tells what has been unlocked. All go through the lane again, which may hold notices by now.
+        List<(string Message, string? Icon)> left = [.. contentUnlockWaitingQueue];
+        if (isMissed) left.Insert(0, (slot.textMessage.Text, slot.Icon));
+        contentUnlockWaitingQueue.Clear();
+        foreach (var (message, icon) in left) PopupManager.ShowToast(message, type, icon);
     }
 
     sealed class Slot

@@ -168,15 +168,15 @@ public sealed class SharedBaseTests : WidgetTest
         Assert.Empty(Shown());
     }
 
-    [Fact]
-    public void An_unlocked_content_that_the_player_has_used_is_not_told_any_more()
+    /// <param name="seconds">After the shorter time, the first notice would still be shown, and after the longer one all of them wait.</param>
+    [Theory, InlineData(.1f), InlineData(4)]
+    public void An_unlocked_content_that_the_player_has_used_is_not_told_any_more(float seconds)
     {
         PopupManager.Show<PopupOption>();
         foreach (var key in (eContentUnlockKey[])[eContentUnlockKey.QUEST, eContentUnlockKey.ALBUM, eContentUnlockKey.SUMMON]) PopupManager.ShowUnlock(key);
         Loop.Run(.5f);
         PopupManager.Show(ePopupType.SUMMON_COSTUME_PRODUCTION);
-        Loop.Run(.1f);
-        // The second waits in the queue, the first was cut short.
+        Loop.Run(seconds);
         PopupManager.DropUnlock(eContentUnlockKey.ALBUM);
         PopupManager.DropUnlock(eContentUnlockKey.QUEST);
 
