@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
