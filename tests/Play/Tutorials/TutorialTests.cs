@@ -402,7 +402,7 @@ public sealed class TutorialTests : PlayTest
         if (arrows.Count == 0) return;
 
         // They would hide all words from the checker.
-        var panels = new[] { "blockPanel", "goToucePanel" }.Select(layer.FindBelow).OfType<SceneObject>().Where(static panel => panel.IsActiveSelf).ToList();
+        var panels = new[] { "blockPanel", "goToucePanel" }.Select(name => layer.FindBelow(name)!).Where(static panel => panel.IsActiveSelf).ToList();
         foreach (var panel in panels) panel.SetActive(false);
         var checker = new OverlapChecker(game);
         Assert.Empty(arrows.SelectMany(pointer => checker.Under(pointer.Object, pointer.Arrow)));
