@@ -74,12 +74,12 @@ public sealed class PopupAutoLevelUpResult : ResultPopup
         if (listLevelUp.Count > 0 && !closeClick)
         {
             txtTitle.TextLocalize("GrowthResult_Levelled");
-            txtSummary.TextLocalize("GrowthResult_Levels", listLevelUp.Sum(item => item.Level - dicPrevLevel[item.Id]));
+            txtSummary.TextLocalize("GrowthResult_Levels", Utils.GetThousandCommaText(listLevelUp.Sum(item => item.Level - dicPrevLevel[item.Id])));
         }
         else
         {
             txtTitle.TextLocalize("GrowthResult_Merged");
-            txtSummary.TextLocalize("GrowthResult_Merges", dicUpgrade.Values.Sum());
+            txtSummary.TextLocalize("GrowthResult_Merges", Utils.GetThousandCommaText(dicUpgrade.Values.Sum()));
         }
         txtClose.TextLocalize(HasNextPage ? "GrowthResult_Next" : "GrowthResult_Done");
     }
