@@ -76,6 +76,7 @@ public sealed class DesktopSetup : IDisposable
         start.Environment["WINEPREFIX"] = Path.Combine(folder, "wine");
         start.Environment["WINEDLLOVERRIDES"] = "winemenubuilder.exe,xinput1_4,xinput1_3,xinput1_2,xinput1_1,xinput9_1_0=";
         start.Environment["WINEDEBUG"] = "fixme-all";
+        if (program == "wine") start.Environment["DOTNET_EnableWriteXorExecute"] = "0"; // Wine can't map compiled code twice, as .NET does
         if (SkipsPixels)
         {
             start.Environment["LP_NO_RAST"] = "1";

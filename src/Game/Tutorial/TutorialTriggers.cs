@@ -1,5 +1,4 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Systems.Dispatch;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Lobby;
@@ -33,7 +32,7 @@ static class TutorialTriggers
     {
         if (!InGameManager.IsInitialized || InGameManager.BattleMode != eBattleMode.STAGE || InGameManager.isChaingingBattleMode) return false;
         if (type is eTutorialType.EQUIP_MULTI_WEAPONS or eTutorialType.FOX_ORB_EVOLVE_1 or eTutorialType.FOX_ORB_EVOLVE_2) return true;
-        if (PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed || BossSpacer.IsInScene) return false;
+        if (PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed || InGameManager.IsBossInScene) return false;
 
         bool needsFight = type is eTutorialType.SKILL_USE_RAPIER or eTutorialType.WEAPON_SWITCHING or eTutorialType.GUARDIAN_AWAKE_EQUIP
             or eTutorialType.FIRST_NORMAL_DEATH or eTutorialType.FIRST_BOSS_DEATH;

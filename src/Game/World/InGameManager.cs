@@ -2,6 +2,7 @@ using JetBrains.Annotations;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
@@ -13,6 +14,7 @@ using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.World;
 
@@ -38,6 +40,11 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
 
     /// <summary>True from a change request until the new mode has been entered.</summary>
     public static bool isChaingingBattleMode { get; private set; }
+
+    /// <summary>
+    /// A boss makes his entrance, or a beaten one has not left yet. Nothing interrupts that: whoever leaves before he has gone must beat him again.
+    /// </summary>
+    public static bool IsBossInScene => MessageLane.Current is { HoldsNotices: true } || BossSpacer.Opponent is { Death: true };
 
     /// <summary>True in modes that use the battle presets.</summary>
     public static bool IsUsePresetBattleMode => Battle is { UsesPresets: true };

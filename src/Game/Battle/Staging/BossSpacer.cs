@@ -2,7 +2,6 @@ using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Lobby;
-using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Staging;
@@ -51,9 +50,6 @@ public sealed class BossSpacer : FigureSpacer
             return any;
         }
     }
-
-    /// <summary>A boss makes his entrance, or a beaten one has not left yet. Nothing interrupts that: whoever leaves before he has gone must beat him again.</summary>
-    public static bool IsInScene => MessageLane.Current is { HoldsNotices: true } || Opponent is { Death: true };
 
     protected override float Rate => IsCharging || IsEntering ? 30 : ((Boss)Unit).WaitsForTurn ? 4 : base.Rate;
 
