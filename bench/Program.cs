@@ -1,5 +1,6 @@
 using Thornvale.Bench;
 using Thornvale.Engine.Raylib;
+using Thornvale.Robot;
 
 // usage: dotnet run -c Release --project bench [-- PART ...]
 // Without a part it prints the speed table. The exit code is 1 if a target was missed.
@@ -45,7 +46,9 @@ var table = new Table();
 foreach (string part in args.Length > 0 ? args : [.. speedTable.Keys])
 {
     long start = Stopwatch.GetTimestamp();
-    using var process = Process.Start(new ProcessStartInfo("dotnet", [program, "--here", part]) { RedirectStandardOutput = true })!;
+    var setup = new ProcessStartInfo("dotnet", [program, "--here", part]) { RedirectStandardOutput = true };
+    PlaySettings.Set(setup);
+    using var process = Process.Start(setup)!;
     table.Collect(process.StandardOutput);
     process.WaitForExit();
     if (process.ExitCode != 0) table.AddFailure(part);

@@ -1,3 +1,5 @@
+using Thornvale.Robot;
+
 namespace Thornvale.Bench;
 
 /// <summary>The program as <c>./play --serve</c> starts it, on data of its own.</summary>
@@ -18,7 +20,9 @@ sealed class ServerProcess : IDisposable
     /// <returns>The address, once the server listens.</returns>
     public Uri Start()
     {
-        process = Process.Start(new ProcessStartInfo("dotnet", [Builds.GamePath, "--data", folder, "--serve", "0"]) { RedirectStandardOutput = true })!;
+        var setup = new ProcessStartInfo("dotnet", [Builds.GamePath, "--data", folder, "--serve", "0"]) { RedirectStandardOutput = true };
+        PlaySettings.Set(setup);
+        process = Process.Start(setup)!;
         while (process.StandardOutput.ReadLine() is { } line)
             if (line.Split(' ') is ["Serving", "at", var address, ..]) return new Uri(address);
         throw new InvalidOperationException("The server did not start.");

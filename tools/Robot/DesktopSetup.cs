@@ -76,7 +76,7 @@ public sealed class DesktopSetup : IDisposable
         start.Environment["WINEPREFIX"] = Path.Combine(folder, "wine");
         start.Environment["WINEDLLOVERRIDES"] = "winemenubuilder.exe,xinput1_4,xinput1_3,xinput1_2,xinput1_1,xinput9_1_0=";
         start.Environment["WINEDEBUG"] = "fixme-all";
-        if (program == "wine") start.Environment["DOTNET_EnableWriteXorExecute"] = "0"; // Wine can't map compiled code twice, as .NET does
+        PlaySettings.Set(start); // Wine needs it too: there, code that is mapped twice crashes
         if (SkipsPixels)
         {
             start.Environment["LP_NO_RAST"] = "1";
