@@ -55,16 +55,16 @@ public sealed class GameWindowTests
         using var window = new GameWindow(loop, "Still");
         var camera = new SceneObject("eye").Add<Camera>();
         var box = new SceneObject("sheet").Add<Box>();
-        window.Play(2 * Rendering.FramesKept);
+        window.Play(2 * Rendering.WholeEvery);
         Assert.InRange(CountShown(static () => { }), 0, 2); // what another window has covered comes back within a second
-        Assert.Equal(Rendering.FramesKept, CountShown(() => box.Width++));
+        Assert.Equal(Rendering.WholeEvery, CountShown(() => box.Width++));
         camera.Filters.NoiseBlur = 1;
-        Assert.Equal(Rendering.FramesKept, CountShown(static () => { }));
+        Assert.Equal(Rendering.WholeEvery, CountShown(static () => { }));
 
         int CountShown(Action change)
         {
             int before = window.FramesShown;
-            for (int frame = 0; frame < Rendering.FramesKept; frame++)
+            for (int frame = 0; frame < Rendering.WholeEvery; frame++)
             {
                 change();
                 window.Play();

@@ -33,8 +33,6 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
 
     public int Frame => pages.Frame;
 
-    public override int Changes => pages.Outdated;
-
     /// <summary>Waits for the best size of every picture. Used for screenshots.</summary>
     public bool IsPatient { get; init; }
 

@@ -91,6 +91,8 @@ public sealed partial class DrawList
     static readonly Area ClipSpace = new(-Vector2.One, Vector2.One);
 
     readonly List<Batch> batches = [];
+    readonly List<SolidQuad> solids = [];
+    Vertex[] vertices = new Vertex[2048];
     readonly Stack<Area> clips = new();
     int vertexCount;
     int batchStart;
@@ -100,12 +102,12 @@ public sealed partial class DrawList
     bool isClipNew;
     Area window = ClipSpace; // what the clip leaves of it
 
-    public ReadOnlySpan<Vertex> Vertices => drawn.Vertices.AsSpan(0, vertexCount);
+    public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
     public IReadOnlyList<Batch> Batches => batches;
     public int QuadCount => vertexCount / 4;
 
     /// <summary>In drawing order.</summary>
-    public IReadOnlyList<SolidQuad> Solids => drawn.Solids;
+    public IReadOnlyList<SolidQuad> Solids => solids;
 
     /// <summary>Lists with a higher layer are drawn over those with a lower one.</summary>
     public int Layer { get; set; }
@@ -133,16 +135,12 @@ public sealed partial class DrawList
 
     public void Clear()
     {
-        most = Math.Max(most, QuadCount);
-        (drawn, before) = (before, drawn);
-        Drawing++;
         vertexCount = batchStart = Covers = 0;
-        KeepsQuads = false;
         page = -1;
         Opacity = 1;
         batchClip = null;
         batches.Clear();
-        drawn.Solids.Clear();
+        solids.Clear();
         HasDepth = Layer < Layers;
         clips.Clear();
         InvalidateClip();
@@ -175,8 +173,7 @@ public sealed partial class DrawList
             first with { Position = d.Position, Uv = d.Uv });
     }
 
-    /// <summary>Adds a quad that another list, or an earlier frame, has drawn.</summary>
-    public void Add(int page, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
+    void Add(int page, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
     {
         var shading = a.Shading;
         if (page != this.page || isClipNew || shading != this.shading)
@@ -185,11 +182,9 @@ public sealed partial class DrawList
                 && PixelsIn(a.Position, b.Position, c.Position, d.Position) < MinShadingArea;
             Begin(page, staysMixed ? Shading.Mixed : shading);
         }
-        if (vertexCount + 4 > drawn.Vertices.Length) drawn.Grow();
-        drawn.Origins[QuadCount] = new Origin(page);
+        if (vertexCount == vertices.Length) Array.Resize(ref vertices, 2 * vertices.Length);
         float depth = DepthOf(QuadCount);
         HasDepth &= QuadCount < QuadsPerLayer;
-        var vertices = drawn.Vertices;
         vertices[vertexCount++] = AtDepth(a, depth);
         vertices[vertexCount++] = AtDepth(b, depth);
         vertices[vertexCount++] = AtDepth(c, depth);
@@ -209,10 +204,9 @@ public sealed partial class DrawList
     /// <summary>Puts the last quad, which an added solid covers, into a batch of its own if it is large.</summary>
     void SetLastApart()
     {
-        var corners = drawn.Vertices.AsSpan(vertexCount - 4, 4);
+        var corners = vertices.AsSpan(vertexCount - 4, 4);
         if (PixelsIn(corners[0].Position, corners[1].Position, corners[2].Position, corners[3].Position) < MinShadingArea) return;
         int last = QuadCount - 1;
-        drawn.Origins[last].IsApart = true;
         if (last > batchStart) batches.Add(new Batch(page, batchClip, shading, batchStart, last - batchStart));
         batches.Add(new Batch(page, batchClip, shading, last, 1) { IsSolid = true });
         batchStart = QuadCount;
@@ -223,18 +217,12 @@ public sealed partial class DrawList
     {
         float least = a.Position.W == 1 ? MinFlatSolidArea : MinSolidArea;
         if (IsOutside(a.Position, b.Position, c.Position, d.Position) || PixelsIn(a.Position, b.Position, c.Position, d.Position) < least) return;
-        var quad = drawn.Vertices[vertexCount - 1];
-        AppendSolid(At(a), At(b), At(c), At(d));
-
-        Vertex At(in Corner corner) => quad with { Position = corner.Position, Uv = corner.Uv };
-    }
-
-    void AppendSolid(in Vertex a, in Vertex b, in Vertex c, in Vertex d)
-    {
+        var quad = vertices[vertexCount - 1];
         float depth = DepthOf(QuadCount - .5f); // hides its own quad, but not the next
-        drawn.Solids.Add(new SolidQuad(page, AtDepth(a, depth), AtDepth(b, depth), AtDepth(c, depth), AtDepth(d, depth)));
-        drawn.Origins[QuadCount - 1].Solids++;
+        solids.Add(new SolidQuad(page, At(a), At(b), At(c), At(d)));
         if (CoversView(a.Position, b.Position, c.Position, d.Position)) Covers++;
+
+        Vertex At(in Corner corner) => AtDepth(quad with { Position = corner.Position, Uv = corner.Uv }, depth);
     }
 
     static bool CoversView(in Vector4 a, in Vector4 b, in Vector4 c, in Vector4 d)
@@ -245,7 +233,7 @@ public sealed partial class DrawList
     }
 
     /// <summary>The last quad hides what is behind it wherever its picture is opaque.</summary>
-    bool CanHide => Clip is null && drawn.Vertices[vertexCount - 1] is { Tint: >= 0xFF000000, Look: < 0x100 };
+    bool CanHide => Clip is null && vertices[vertexCount - 1] is { Tint: >= 0xFF000000, Look: < 0x100 };
 
     float DepthOf(float quad) => 1 - (Layer * QuadsPerLayer + quad + 1) * DepthStep;
 

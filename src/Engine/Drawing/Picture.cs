@@ -43,9 +43,6 @@ public interface IPictureSource
     Picture Get(string name);
     bool Has(string name);
 
-    /// <summary>Grows whenever pictures or glyphs may look different, or lie elsewhere in the atlas, than when they were last drawn.</summary>
-    int Changes { get; }
-
     /// <summary>Begins what was requested for later frames at once, rather than with the next frame.</summary>
     void LoadAhead();
 

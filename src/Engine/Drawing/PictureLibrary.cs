@@ -20,8 +20,6 @@ public class PictureLibrary(ContentFolder? content = null) : IPictureSource
 
     public bool Has(string name) => Content.Has(Recolouring.FileOf(FileOf(name, out string? group))) && (group is null || FindGroup(name) is not null);
 
-    public virtual int Changes => 0;
-
     public virtual void LoadAhead() { }
 
     public virtual IEnumerable<(string Name, float PixelsPerUnit)> DrawnIn(int frames) => [];

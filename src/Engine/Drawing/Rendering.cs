@@ -39,11 +39,8 @@ public sealed class Rendering
     /// <summary>The layer that stays visible when all cameras are off.</summary>
     public static readonly Layers TopLayer = Layers.Named("Top");
 
-    /// <summary>
-    /// The number of frames after which everything is drawn anew, also under the cover, so that pictures that stand still or are covered stay
-    /// loaded.
-    /// </summary>
-    public const int FramesKept = Loop.FramesPerSecond;
+    /// <summary>The number of frames after which everything is drawn, also under the cover, so that the pictures there stay loaded.</summary>
+    public const int WholeEvery = Loop.FramesPerSecond;
 
     readonly Timing.GameTime time;
     readonly List<Visual> visuals = []; // sorted for drawing
@@ -51,9 +48,7 @@ public sealed class Rendering
     readonly List<Camera> drawing = [];
     Camera? topCamera;
     (Camera Camera, Visual Visual)? cover; // the topmost visual that hid all below it when it was last drawn
-    int drawnAnew; // the last frame in which everything was
-    int picturesDrawn; // the changes of the pictures until the last frame was drawn
-    bool keepsQuads;
+    int drawnWhole; // the last frame in which everything was drawn
     int added; // how many visuals ever were
 
     internal Rendering(Storage.ContentFolder? content, Timing.GameTime time) => (Pictures, this.time) = (new PictureLibrary(content), time);
@@ -82,14 +77,8 @@ public sealed class Rendering
 
     internal IReadOnlyList<Visual> Visuals => visuals;
 
-    /// <summary>PERF: reused by the next elements that are shown.</summary>
-    internal Stack<Screens.DrawnElement> SpareElements { get; } = [];
-
-    /// <summary>Everything was drawn anew for this frame, also under the cover.</summary>
+    /// <summary>Everything was drawn for this frame, also under the cover.</summary>
     public bool IsWhole { get; private set; }
-
-    /// <summary>Counts the drawings, from 1 on. What changes during a drawing belongs to that one.</summary>
-    internal int Moment { get; private set; } = 1;
 
     /// <summary>Loads a picture in the background.</summary>
     /// <param name="scale">Relative to its natural size.</param>
@@ -120,9 +109,6 @@ public sealed class Rendering
     internal void Draw()
     {
         if (Screen is null) return;
-        // Pictures may have changed since one that was off has kept their quads.
-        foreach (var camera in cameras)
-            if (!drawing.Contains(camera)) camera.List.Clear();
         drawing.Clear();
         foreach (var camera in cameras)
             if (camera is { IsOn: true, Host: null }) drawing.Add(camera);
@@ -131,15 +117,9 @@ public sealed class Rendering
         // Newly loaded pictures may lead to requests for further ones.
         for (int tries = 0; tries < 4; tries++)
         {
-            IsWhole = time.Frame - drawnAnew >= FramesKept;
-            keepsQuads = !IsWhole && tries == 0 && Pictures.Changes == picturesDrawn;
-            if (IsWhole)
-            {
-                drawnAnew = time.Frame;
-                foreach (var camera in cameras) camera.List.Spare();
-            }
+            IsWhole = time.Frame - drawnWhole >= WholeEvery;
+            if (IsWhole) drawnWhole = time.Frame;
             DrawLists();
-            picturesDrawn = Pictures.Changes;
             if (Screen.MarginList is { } margins) DrawMargins(margins);
             if (Screen.TryShow(drawing)) return;
         }
@@ -169,7 +149,6 @@ public sealed class Rendering
     bool TryDrawFrom((Camera Camera, Visual Visual)? first)
     {
         cover = null;
-        Moment++;
         bool isHidden = first is not null;
         for (int i = 0; i < drawing.Count; i++)
         {
@@ -205,7 +184,6 @@ public sealed class Rendering
             if (guest.IsOn && ReferenceEquals(guest.Host, camera)) layers |= guest.Sees;
 
         list.Clear();
-        list.KeepsQuads = keepsQuads;
         list.Pixels = Screen!.ViewPixels;
         list.Projection = camera.ViewProjection;
         for (int i = 0; i < visuals.Count; i++)

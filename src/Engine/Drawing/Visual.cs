@@ -21,19 +21,13 @@ public abstract class Visual : Component
 
     int place; // in scene order, from 1 on; 0 if no camera sees it
 
-    protected override void Enabled()
-    {
-        FindViewers();
-        // A canvas copies elements from the last frame until they report a change.
-        if (place == 0) Object.GetInParents<Screens.Rect>()?.LookChanged();
-    }
-
+    protected override void Enabled() => FindViewers();
     protected override void Disabled() => LeaveCameras();
 
     /// <summary>Registers with the cameras, or with the canvas above it.</summary>
     internal void FindViewers()
     {
-        bool isOwn = this is Screens.Canvas || Object.Canvas is null;
+        bool isOwn = this is Screens.Canvas || this is not Screens.Graphic && Object.Canvas is null;
         if (isOwn == place > 0) return;
         if (isOwn) place = Object.Loop.Rendering.Add(this);
         else LeaveCameras();

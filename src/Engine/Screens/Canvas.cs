@@ -14,8 +14,6 @@ public sealed class Canvas : Visual
     Camera? camera;
     DrawList list = null!;
     Camera viewer = null!;
-    int moment;
-    Sheet last;
 
     public Canvas() => Layer = Rendering.ScreenLayer;
 
@@ -76,7 +74,6 @@ public sealed class Canvas : Visual
         if (owner.Rect is not { } rect) throw new InvalidOperationException($"{this} needs an object with a Rect.");
         rect.Canvas = this;
         rect.StayHome();
-        rect.LookChanged();
     }
 
     protected internal override void Draw(DrawList list, Camera camera)
@@ -84,13 +81,8 @@ public sealed class Canvas : Visual
         if (!IsSeenBy(camera)) return;
         this.list = list;
         viewer = camera;
-        var sheet = new Sheet(list, list.Drawing, list.Projection, list.Pixels, Object.World);
-        bool isSame = list.KeepsQuads && last == sheet with { Drawing = list.Drawing - 1 };
-        var above = new Above(default, isSame ? default(DrawList.Mark) : null, moment);
-        moment = Object.Loop.Rendering.Moment;
-        Draw(Object, 1, ViewOf(camera), above);
+        Draw(Object, 1, ViewOf(camera));
         list.Opacity = 1;
-        last = sheet;
     }
 
     /// <summary>The part of the canvas that a camera shows.</summary>
@@ -103,103 +95,63 @@ public sealed class Canvas : Visual
 
     bool IsSeenBy(Camera other) => Layer.Meets(other.Sees) && (camera == null ? !other.IsReserved : ReferenceEquals(camera, other));
 
-    /// <returns>True if the branch looks the same until an element in it reports a change.</returns>
-    bool Draw(SceneObject node, float alpha, in Area visible, in Above above)
+    void Draw(SceneObject node, float alpha, in Area visible)
     {
-        if (node.Rect is { Drawn: { } drawn } rect && above.Find(drawn) is { } before && drawn.IsStill && rect.BranchRestsSince(drawn.Moment))
-        {
-            above.Place(drawn, moment, list.End);
-            list.Repeat(before, drawn.Quads);
-            return true;
-        }
         bool isHovered = ReferenceEquals(node, Object.Loop.Touches.Hovered);
         if (isHovered) list.Highlight = HoverHighlight;
-        bool isStill = DrawBranch(node, alpha, visible, above);
+        DrawBranch(node, alpha, visible);
         if (isHovered) list.Highlight = 0;
-        return isStill;
     }
 
-    /// <inheritdoc cref="Draw(SceneObject, float, in Area, in Above)"/>
-    bool DrawBranch(SceneObject node, float alpha, in Area visible, in Above above)
+    void DrawBranch(SceneObject node, float alpha, in Area visible)
     {
         var shown = visible;
         bool clips = false;
-        if (node.Rect is not { } rect)
+        if (node.Rect is { } rect)
         {
-            list.Opacity = alpha;
-            DrawOwn(node);
-            DrawBelow(node, alpha, visible, default);
-            return false;
-        }
-        if (!rect.SubtreeBounds.Transform(node.World).Overlaps(visible)) return true;
-        if (rect.Group is { IsRunning: true } group)
-        {
-            alpha *= group.Alpha;
-            if (alpha <= 0) return true;
-            if (group.Clips)
+            if (!rect.SubtreeBounds.Transform(node.World).Overlaps(visible)) return;
+            if (rect.Group is { IsRunning: true } group)
             {
-                clips = true;
-                shown = rect.InWorld.Intersect(visible);
-                if (shown.IsEmpty) return true;
+                alpha *= group.Alpha;
+                if (alpha <= 0) return;
+                if (group.Clips)
+                {
+                    clips = true;
+                    shown = rect.InWorld.Intersect(visible);
+                    if (shown.IsEmpty) return;
+                }
             }
         }
-
-        var drawn = rect.Drawn ??= Object.Loop.Rendering.SpareElements.TryPop(out var spare) ? spare : new DrawnElement();
-        var before = rect.RestsSince(drawn.Moment) ? above.Find(drawn) : null;
-        var start = list.End;
-        var below = new Above(start, before, drawn.Moment);
-        above.Place(drawn, moment, start);
-        drawn.Moment = moment;
 
         list.Opacity = alpha;
-        if (before is { } own && drawn.IsOwnStill) list.Repeat(own, drawn.OwnQuads);
-        else drawn.IsOwnStill = DrawOwn(node);
-        drawn.OwnQuads = list.QuadCount - start.Quad;
-        drawn.IsStill = drawn.IsOwnStill;
-        if (node.ChildList.Count > 0)
-        {
-            if (clips) PushClip(shown);
-            drawn.IsStill &= DrawBelow(node, alpha, shown, below) && !clips;
-            if (clips)
-            {
-                list.PopClip();
-                list.Opacity = alpha;
-                if (node.Get<ScrollView>() is { IsRunning: true } scroll) scroll.DrawIndicator(list);
-            }
-        }
-        drawn.Quads = list.QuadCount - start.Quad;
-        return drawn.IsStill;
-    }
-
-    bool DrawBelow(SceneObject node, float alpha, in Area visible, in Above above)
-    {
-        bool isStill = true;
+        DrawOwn(node);
+        if (node.ChildList.Count == 0) return;
+        if (clips) PushClip(shown);
         var children = node.ChildList;
         for (int i = 0; i < children.Count; i++)
-            if (children[i] is { IsActive: true, Rect: not { Canvas: not null } } child) isStill &= Draw(child, alpha, visible, above);
-        return isStill;
+            if (children[i] is { IsActive: true, Rect: not { Canvas: not null } } child) Draw(child, alpha, shown);
+        if (!clips) return;
+        list.PopClip();
+        list.Opacity = alpha;
+        if (node.Get<ScrollView>() is { IsRunning: true } scroll) scroll.DrawIndicator(list);
     }
 
-    bool DrawOwn(SceneObject node)
+    void DrawOwn(SceneObject node)
     {
-        bool isStill = true;
         var components = node.ComponentList;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is Visual { IsRunning: true } visual && !ReferenceEquals(visual, this)) isStill &= TryDraw(visual) && visual is Graphic { ReportsChanges: true };
-        return isStill;
+            if (components[i] is Visual { IsRunning: true } visual && !ReferenceEquals(visual, this)) Draw(visual);
     }
 
-    bool TryDraw(Visual visual)
+    void Draw(Visual visual)
     {
         try
         {
             visual.Draw(list, viewer);
-            return true;
         }
         catch (Exception error)
         {
             Log.Error($"Drawing {visual}", error);
-            return false;
         }
     }
 
@@ -238,20 +190,5 @@ public sealed class Canvas : Visual
         for (int i = children.Count - 1; i >= 0; i--)
             if (children[i] is { IsActive: true, Rect: not { Canvas: not null } } child && Find(child, point, isGenerous) is { } found) return found;
         return node.Rect is { TakesTouches: true } own && (isGenerous ? own.IsNear(point) : own.Contains(point)) ? node : null;
-    }
-
-    /// <summary>What the quads of all elements depend on.</summary>
-    /// <param name="World">Of the canvas, which may hang in another one.</param>
-    readonly record struct Sheet(DrawList List, int Drawing, Matrix4x4 Projection, Vector2 Pixels, Matrix4x4 World);
-
-    /// <summary>Where the quads of the element above begin.</summary>
-    /// <param name="Before">Their beginning in the last frame; null if all below must be drawn anew.</param>
-    /// <param name="Moment">When that element was drawn before.</param>
-    readonly record struct Above(DrawList.Mark Start, DrawList.Mark? Before, int Moment)
-    {
-        /// <summary>Where the quads of an element below begin in the last frame, if they were there.</summary>
-        public DrawList.Mark? Find(DrawnElement below) => below.ParentMoment == Moment ? Before + below.Start : null;
-
-        public void Place(DrawnElement below, int moment, DrawList.Mark start) => (below.ParentMoment, below.Start) = (moment, start - Start);
     }
 }

@@ -6,15 +6,8 @@ namespace Thornvale.Engine.Screens;
 /// <summary>The visual of a UI element. Only canvases draw it.</summary>
 public abstract class Graphic : Visual, IMeasured
 {
-    Color color = Color.White;
-    GraphicMaterial material;
-
     /// <summary>Tints a picture; for text it is the text colour.</summary>
-    public Color Color
-    {
-        get => color;
-        set => Set(ref color, value);
-    }
+    public Color Color { get; set; } = Color.White;
 
     /// <summary>Separate from the colour, so that one can be tweened while the other is set.</summary>
     public float Alpha
@@ -23,11 +16,7 @@ public abstract class Graphic : Visual, IMeasured
         set => Color = Color.WithAlpha(value);
     }
 
-    public GraphicMaterial Material
-    {
-        get => material;
-        set => Set(ref material, value);
-    }
+    public GraphicMaterial Material { get; set; }
 
     /// <summary>Draws in greyscale, for locked or unavailable things.</summary>
     public bool IsGrey
@@ -44,22 +33,6 @@ public abstract class Graphic : Visual, IMeasured
         if (owner.Rect is not { } rect) throw new InvalidOperationException($"{this} needs an object with a Rect.");
         rect.Content = this;
     }
-
-    /// <summary>
-    /// It calls <see cref="Set"/> or <see cref="Screens.Rect.LookChanged"/> for every change, so that it need not be drawn anew in each frame.
-    /// </summary>
-    internal virtual bool ReportsChanges => false;
-
-    /// <summary>Changes a setting that only its look depends on.</summary>
-    private protected void Set<T>(ref T setting, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(setting, value)) return;
-        setting = value;
-        Object?.Rect?.LookChanged();
-    }
-
-    protected override void Enabled() => Rect.LookChanged();
-    protected override void Disabled() => Rect.LookChanged();
 
     private protected Paint PaintOf(Color color) => new(color) { Grey = Material.Grey };
 

@@ -5,20 +5,10 @@ namespace Thornvale.Engine.Screens;
 /// <summary>Opacity, clipping and touch settings for an element and its descendants.</summary>
 public sealed class Group : Component
 {
-    float alpha = 1;
     bool clips;
 
     /// <summary>At 0 nothing is drawn. It does not affect touches.</summary>
-    public float Alpha
-    {
-        get => alpha;
-        set
-        {
-            if (alpha == value) return;
-            alpha = value;
-            Object.Rect?.LookChanged();
-        }
-    }
+    public float Alpha { get; set; } = 1;
 
     /// <summary>Clips drawing and touches to the element's rectangle.</summary>
     public bool Clips
@@ -28,7 +18,6 @@ public sealed class Group : Component
         {
             if (clips == value) return;
             clips = value;
-            Object.Rect?.LookChanged();
             Object.Rect?.InvalidateSubtreeBounds();
         }
     }
@@ -44,7 +33,4 @@ public sealed class Group : Component
         base.Attach(owner);
         if (owner.Rect is { } rect) rect.Group = this;
     }
-
-    protected override void Enabled() => Object.Rect?.LookChanged();
-    protected override void Disabled() => Object.Rect?.LookChanged();
 }

@@ -9,8 +9,6 @@ public enum FillFrom { Left, Right, Bottom, Top, Clock }
 public sealed class Image : Graphic
 {
     Picture? picture;
-    bool keepsAspect;
-    FillFrom fillFrom;
     float share = 1;
 
     public Picture? Picture
@@ -25,26 +23,16 @@ public sealed class Image : Graphic
     }
 
     /// <summary>Fits the picture into the rectangle instead of stretching it.</summary>
-    public bool KeepsAspect
-    {
-        get => keepsAspect;
-        set => Set(ref keepsAspect, value);
-    }
+    public bool KeepsAspect { get; set; }
 
-    public FillFrom FillFrom
-    {
-        get => fillFrom;
-        set => Set(ref fillFrom, value);
-    }
+    public FillFrom FillFrom { get; set; }
 
     /// <summary>The fill amount from 0 to 1; NaN counts as 0.</summary>
     public float Share
     {
         get => share;
-        set => Set(ref share, value > 0 ? MathF.Min(value, 1) : 0);
+        set => share = value > 0 ? MathF.Min(value, 1) : 0;
     }
-
-    internal override bool ReportsChanges => true;
 
     protected internal override void Draw(DrawList list, Camera camera)
     {

@@ -31,8 +31,6 @@ public sealed class Label : Graphic
     bool isReadCurrent, isShaped;
     Vector2 brokenFor = new(-1);
     float scale = 1;
-    Align align = Align.Center;
-    int visibleCount = int.MaxValue;
 
     /// <summary>Pictures that texts name by number, as in &lt;sprite=0&gt;.</summary>
     public static IReadOnlyList<string> Sprites { get; set; } = [];
@@ -106,11 +104,7 @@ public sealed class Label : Graphic
     /// <summary>Wraps a line that is slightly too long instead of shrinking it, so that successive texts have the same size.</summary>
     public bool WrapsFirst { get; set; }
 
-    public Align Align
-    {
-        get => align;
-        set => Set(ref align, value);
-    }
+    public Align Align { get; set; } = Align.Center;
 
     /// <summary>The outline colour; transparent by default.</summary>
     public Color Edge
@@ -119,16 +113,12 @@ public sealed class Label : Graphic
         set
         {
             isShaped &= edge.A > 0 == value.A > 0;
-            Set(ref edge, value);
+            edge = value;
         }
     }
 
     /// <summary>The number of characters shown, for typewriter effects. Markup does not count.</summary>
-    public int VisibleCount
-    {
-        get => visibleCount;
-        set => Set(ref visibleCount, value);
-    }
+    public int VisibleCount { get; set; } = int.MaxValue;
 
     /// <summary>The number of characters, excluding markup and line breaks.</summary>
     public int Count
@@ -218,8 +208,6 @@ public sealed class Label : Graphic
     ReadOnlySpan<char> Letters => text is null ? written.AsSpan(0, writtenLength) : text;
     Rendering Rendering => Object.Loop.Rendering;
     FontStyle Font => new(fontSize, weight, hasEvenDigits);
-
-    internal override bool ReportsChanges => true;
 
     protected internal override void Draw(DrawList list, Camera camera)
     {

@@ -81,7 +81,6 @@ public sealed partial class Rect
     /// <summary>Reports that the size of its content changed.</summary>
     internal void ContentChanged()
     {
-        LookChanged();
         if (fit != Fit.None) WantLayout();
     }
 

@@ -35,7 +35,6 @@ public sealed partial class Rect : Component
             foreach (var child in Object.ChildList) child.Rect?.ParentResized(before, Local);
             var turned = Vector3.Transform(new Vector3(shift, 0) * Object.Scale, Object.Rotation);
             Object.Position += turned;
-            LookChanged();
             InvalidateSubtreeBounds();
         }
     }
@@ -141,7 +140,6 @@ public sealed partial class Rect : Component
         size = value;
         var now = Local;
         for (int i = 0; i < Object.ChildList.Count; i++) Object.ChildList[i].Rect?.ParentResized(before, now);
-        LookChanged();
         InvalidateSubtreeBounds();
         if (!isLaidOut && IsArranging) WantLayout();
     }
@@ -164,7 +162,6 @@ public sealed partial class Rect : Component
     internal void ObjectMoved()
     {
         if (IsHome) StayHome();
-        LookChanged();
         Parent?.InvalidateSubtreeBounds();
     }
 
@@ -174,21 +171,18 @@ public sealed partial class Rect : Component
     internal void ParentChanged((Vector2 Min, Vector2 Max)? edges)
     {
         if (edges is { } kept) Stretch(anchorMin, anchorMax, kept.Min, kept.Max);
-        LookChanged();
         Parent?.InvalidateSubtreeBounds();
         if (IsArranging) WantLayout();
     }
 
     internal void ChildrenChanged()
     {
-        BranchChanged();
         InvalidateSubtreeBounds();
         if (IsArranging) WantLayout();
     }
 
     protected override void Enabled()
     {
-        LookChanged();
         Parent?.InvalidateSubtreeBounds();
         if (IsArranging) WantLayout();
         else Parent?.ChildWantsLayout(this);
@@ -198,8 +192,6 @@ public sealed partial class Rect : Component
     {
         // An inactive element is not notified of changes below it.
         areSubtreeBoundsCurrent = false;
-        ForgetDrawing();
-        Parent?.BranchChanged();
         if (Object.Parent is { IsActive: true }) Parent?.ChildWantsLayout(this);
         Parent?.InvalidateSubtreeBounds();
     }

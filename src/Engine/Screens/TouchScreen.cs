@@ -38,17 +38,7 @@ public sealed class TouchScreen
     public bool HasMouse { get; set; }
 
     /// <summary>The control under the mouse, or null. Backdrops that merely close a screen do not count.</summary>
-    public SceneObject? Hovered
-    {
-        get;
-        private set
-        {
-            if (ReferenceEquals(field, value)) return;
-            field?.Rect?.LookChanged();
-            field = value;
-            value?.Rect?.LookChanged();
-        }
-    }
+    public SceneObject? Hovered { get; private set; }
 
     /// <summary>The receiver of typed text.</summary>
     public IFocused? Focus

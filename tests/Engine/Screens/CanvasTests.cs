@@ -36,6 +36,17 @@ public sealed class CanvasTests : ScreenTest, IScreen
     }
 
     [Fact]
+    public void An_element_without_a_canvas_is_drawn_by_no_camera()
+    {
+        Canvas.MakeCamera("World camera").Sees = Rendering.WorldLayer;
+        var stray = New("Stray");
+        stray.Add<Rect>();
+        stray.Add<Image>();
+        Step();
+        Assert.All(seen, static camera => Assert.Equal(0, camera.Quads));
+    }
+
+    [Fact]
     public void Groups_fade_together_and_what_is_invisible_costs_nothing()
     {
         var panel = Add(0, 0, 100, 100);

@@ -8,8 +8,8 @@ public sealed class PropPiece : PlacePiece
     protected override void Draw(DrawList list, Camera camera)
     {
         ref readonly var world = ref Object.World;
-        // PERF: most props are out of sight. Drawing them too whenever all is drawn anew keeps their pictures loaded.
-        if (!Place.Seen.Has(world.M41) || reach > 0 && list.KeepsQuads && list.IsBeside(world.Translation, reach)) return;
+        // PERF: most props are out of sight. Drawing them too whenever everything is drawn keeps their pictures loaded.
+        if (!Place.Seen.Has(world.M41) || reach > 0 && !Loop.Current.Rendering.IsWhole && list.IsBeside(world.Translation, reach)) return;
         reach = Picture.Size.Length() * UnitSize * new Vector3(world.M11, world.M12, world.M13).Length();
         list.Draw(Picture, Matrix4x4.CreateScale(UnitSize) * Facing.Turn(world, camera), PaintOf(1));
     }
