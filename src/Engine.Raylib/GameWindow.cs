@@ -269,6 +269,7 @@ public sealed class GameWindow : IDisposable
         Window.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow
             | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
         Window.InitWindow((int)Rendering.ViewSize.X / 2, (int)Rendering.ViewSize.Y / 2, title);
+        if (OperatingSystem.IsLinux()) X11Background.Set(screen.Margin);
         Window.SetExitKey(KeyboardKey.Null); // Escape means back
         Window.SetWindowMinSize((int)Rendering.ViewSize.X / 4, (int)Rendering.ViewSize.Y / 4);
         Place(chosenSize);

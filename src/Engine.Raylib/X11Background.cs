@@ -1,0 +1,56 @@
+using System.Runtime.InteropServices;
+
+namespace Thornvale.Engine.Raylib;
+
+/// <summary>What an enlarged X11 window shows until the game draws its next frame. By default the new part is white.</summary>
+static unsafe partial class X11Background
+{
+    /// <summary>Keeps the last frame in its corner, and fills the rest with a colour.</summary>
+    /// <remarks>Call it while the window is hidden: a window manager moves a visible one into its frame, where it is not found.</remarks>
+    public static void Set(Color colour)
+    {
+        const int backgroundPixel = 1 << 1, bitGravity = 1 << 4;
+        nint display = glXGetCurrentDisplay();
+        if (display == 0 || XQueryTree(display, XDefaultRootWindow(display), out _, out _, out nuint* windows, out int count) == 0) return;
+        var attributes = new Attributes { Background = 0xFFu << 24 | (uint)Color.Byte(colour.R) << 16 | (uint)Color.Byte(colour.G) << 8 | Color.Byte(colour.B), Gravity = 1 };
+        // The newest window comes last.
+        for (int i = count - 1; i >= 0; i--)
+        {
+            if (!IsOwn(windows[i])) continue;
+            XChangeWindowAttributes(display, windows[i], backgroundPixel | bitGravity, attributes);
+            break;
+        }
+        if (windows != null) XFree(windows);
+    }
+
+    /// <summary>All ids that a program was given begin alike.</summary>
+    static bool IsOwn(nuint window) => window >> 21 == glXGetCurrentDrawable() >> 21;
+
+    [LibraryImport("libGL.so.1")]
+    private static partial nint glXGetCurrentDisplay();
+
+    [LibraryImport("libGL.so.1")]
+    private static partial nuint glXGetCurrentDrawable();
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nuint XDefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XQueryTree(nint display, nuint window, out nuint root, out nuint parent, out nuint* children, out int count);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XChangeWindowAttributes(nint display, nuint window, nuint mask, in Attributes attributes);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XFree(void* data);
+
+    /// <summary>The fields that are set of a window's attributes, on a 64-bit system.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 112)]
+    struct Attributes
+    {
+        [FieldOffset(8)] public nuint Background;
+
+        /// <summary>1 is the upper left corner.</summary>
+        [FieldOffset(32)] public int Gravity;
+    }
+}
