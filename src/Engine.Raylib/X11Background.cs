@@ -6,21 +6,20 @@ namespace Thornvale.Engine.Raylib;
 static unsafe partial class X11Background
 {
     /// <summary>Keeps the last frame in its corner, and fills the rest with a colour.</summary>
-    /// <remarks>Call it while the window is hidden: a window manager moves a visible one into its frame, where it is not found.</remarks>
+    /// <remarks>
+    /// Call it while the window is hidden. A window manager moves a visible one into its frame; an older one of the library would be found
+    /// instead, which takes no colour, and X11 ends the program.
+    /// </remarks>
     public static void Set(Color colour)
     {
         const int backgroundPixel = 1 << 1, bitGravity = 1 << 4;
         nint display = glXGetCurrentDisplay();
         if (display == 0 || XQueryTree(display, XDefaultRootWindow(display), out _, out _, out nuint* windows, out int count) == 0) return;
-        var attributes = new Attributes { Background = 0xFFu << 24 | (uint)Color.Byte(colour.R) << 16 | (uint)Color.Byte(colour.G) << 8 | Color.Byte(colour.B), Gravity = 1 };
-        // The newest window comes last.
-        for (int i = count - 1; i >= 0; i--)
-        {
-            if (!IsOwn(windows[i])) continue;
-            XChangeWindowAttributes(display, windows[i], backgroundPixel | bitGravity, attributes);
-            break;
-        }
-        if (windows != null) XFree(windows);
+        var attributes = new Attributes { Background = DrawList.Pack(colour.B, colour.G, colour.R, 1), Gravity = 1 };
+        int own = count - 1; // the newest window comes last
+        while (own >= 0 && !IsOwn(windows[own])) own--;
+        if (own >= 0) XChangeWindowAttributes(display, windows[own], backgroundPixel | bitGravity, attributes);
+        XFree(windows);
     }
 
     /// <summary>All ids that a program was given begin alike.</summary>

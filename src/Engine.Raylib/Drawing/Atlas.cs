@@ -48,7 +48,6 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         if (missing.Count > 0)
         {
             FetchMissing();
-            pages.Outdated++;
             hasFetched = true;
             return false;
         }
@@ -116,13 +115,9 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         if (!underWay.Remove(wish, out var loading)) return 0;
         missing.Remove(wish);
         using var pixels = loading.Value;
-        if (wish.Picture.DrawnSince(pages.UsedSince).Any()) pages.Outdated++;
         wish.Picture.Add(wish.Density, pixels is null ? Raster.Empty : pages.Add(pixels));
         return pixels?.Bytes.Length ?? 0;
     }
-
-    public override IEnumerable<(string Name, float PixelsPerUnit)> DrawnIn(int frames) =>
-        Known.OfType<AtlasPicture>().SelectMany(picture => picture.DrawnSince(Frame - frames).Select(density => (picture.Name, density)));
 
     /// <summary>Reloads a drawing after its file changed.</summary>
     public void Renew(string file)
@@ -133,7 +128,6 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
             if (Recolouring.FileOf(path) != file) continue;
             painted.Forget(path);
             picture.Forget();
-            pages.Outdated++;
         }
     }
 
@@ -291,9 +285,6 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
         other.SeenIn = atlas.Frame;
         return other;
     }
-
-    /// <summary>The densities in which it was drawn.</summary>
-    internal IEnumerable<float> DrawnSince(int frame) => sizes.Where(size => size.Raster is { IsGone: false } raster && raster.SeenIn >= frame).Select(static size => size.Density);
 
     internal void Forget()
     {

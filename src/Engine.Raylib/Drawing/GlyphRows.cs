@@ -11,9 +11,6 @@ sealed class GlyphRows(int width, int top, int end)
     /// <summary>Row heights are multiples of this, so that glyphs of similar sizes can take each other's place.</summary>
     const int HeightStep = 4;
 
-    /// <summary>The number of frames after which a glyph counts as unused.</summary>
-    const int Memory = 10 * Loop.FramesPerSecond;
-
     readonly List<Row> rows = [];
 
     /// <summary>Reserves space for a glyph.</summary>
@@ -37,11 +34,7 @@ sealed class GlyphRows(int width, int top, int end)
     {
         var (oldest, found, first, count) = (frame, default(Row), 0, 0);
         foreach (var row in rows)
-        {
             if (isSuited(row) && row.FindOlder(ref oldest, wide, out int start, out int length)) (found, first, count) = (row, start, length);
-            // PERF: old enough, and the search takes longer than rasterising a glyph.
-            if (oldest < frame - Memory) break;
-        }
         return found?.Replace(first, count, wide);
     }
 

@@ -26,11 +26,6 @@ sealed class Pages : IDisposable
     /// <summary>Pictures that are needed at once take the place of unseen ones above this many bytes.</summary>
     const long Crowded = 44 << 20;
 
-    /// <summary>Above this many bytes only <see cref="ShortMemory"/> frames count. A region's scenery, which comes by again and again, takes less.</summary>
-    const long Packed = 64 << 20;
-
-    const int ShortMemory = 2 * Loop.FramesPerSecond;
-
     /// <summary>A page with a smaller share in use is evicted; its used pictures move to another page.</summary>
     const float MinSeen = .45f;
 
@@ -49,9 +44,6 @@ sealed class Pages : IDisposable
 
     /// <summary>All that the screen shows or covers has been seen in this frame or later.</summary>
     public int UsedSince { get; set; }
-
-    /// <summary>Grows whenever something in sight must be looked up again: its raster is gone, or there is a better one.</summary>
-    public int Outdated { get; set; }
 
     int Side => Math.Min(LongestSide, (int)(DefaultSide * scale));
 
@@ -85,23 +77,13 @@ sealed class Pages : IDisposable
     public void Tidy()
     {
         if (Bytes <= Comfortable * scale * scale) return;
-        int since = Frame - (Bytes > Packed * scale * scale ? ShortMemory : Memory);
-        bool hasSpare = false;
         for (int i = 0; i < pages.Count; i++)
         {
-            if (pages[i] is not { } page || page.ShareSeenSince(since) >= (i == 0 ? MinSeenOfFirst : MinSeen)) continue;
-            if (page.LastSeen >= UsedSince) Outdated++;
+            if (pages[i] is not { } page || page.ShareSeenSince(Frame - Memory) >= (i == 0 ? MinSeenOfFirst : MinSeen)) continue;
+            // Solid colours need the first page's white strip, and texts its glyphs.
             if (i == 0)
             {
-                // Solid colours need its white strip, and texts its glyphs.
                 page.Clear();
-                continue;
-            }
-            if (!page.IsFull && !hasSpare)
-            {
-                // PERF: the next pictures go there. A software renderer takes 10 ms to allocate another page.
-                page.Clear();
-                hasSpare = true;
                 continue;
             }
             page.Dispose();
@@ -113,20 +95,12 @@ sealed class Pages : IDisposable
     public void MakeRoom(long bytes)
     {
         long most = (long)(Crowded * scale * scale) - bytes;
-        int emptied = 0;
         while (Bytes > most)
         {
             int oldest = 0, seen = UsedSince;
             for (int i = 1; i < pages.Count; i++)
-                if (i != emptied && pages[i]?.LastSeen is { } last && last < seen) (oldest, seen) = (i, last);
+                if (pages[i]?.LastSeen is { } last && last < seen) (oldest, seen) = (i, last);
             if (oldest == 0) break;
-            if (emptied == 0 && pages[oldest] is { IsFull: false })
-            {
-                // PERF: as in Tidy, the next pictures go there.
-                pages[oldest]!.Clear();
-                emptied = oldest;
-                continue;
-            }
             pages[oldest]!.Dispose();
             pages[oldest] = null;
         }
@@ -181,7 +155,7 @@ sealed class Pages : IDisposable
             if (pages[i] is { } page && page.TryPlace(width, height, out left, out top)) return (i, left, top);
 
         var next = canShare && height + WhiteStrip <= LaterHeight ? new Page(Side, LaterHeight, LaterHeight)
-            : new Page(width, height + WhiteStrip, height + WhiteStrip) { IsFull = true };
+            : new Page(width, height + WhiteStrip, height + WhiteStrip);
         next.TryPlace(width, height, out left, out top);
         return (Put(next), left, top);
     }
@@ -224,9 +198,6 @@ sealed class Pages : IDisposable
         public long Bytes => 4L * Width * Height;
         public int Width { get; }
         public int Height { get; }
-
-        /// <summary>The page holds a single large picture.</summary>
-        public bool IsFull { get; init; }
 
         public int LastSeen
         {

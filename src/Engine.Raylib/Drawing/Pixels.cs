@@ -37,47 +37,14 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
     /// <param name="keepsWidth">Only the height is halved.</param>
     public Pixels Halve(bool keepsWidth = false)
     {
-        int stride = Width + 2 * Edge;
-        return Halve(Left, Top, Width, Height, Whole, keepsWidth, row => MemoryMarshal.Cast<byte, uint>(Bytes).Slice(row * stride, stride));
-    }
-
-    /// <summary>Downsamples while reading. PERF: only two rows of the whole, which can take 10 MB, are in memory.</summary>
-    /// <param name="bytes">Those of the whole, from the first.</param>
-    /// <inheritdoc cref="Pixels(int, int, int, int, Vector2)"/>
-    public static Pixels ReadHalf(Stream bytes, int left, int top, int width, int height, Vector2 whole, bool keepsWidth)
-    {
-        uint[] last = new uint[width + 2 * Edge], next = new uint[width + 2 * Edge];
-        int current = -1;
-        return Halve(left, top, width, height, whole, keepsWidth, Read);
-
-        ReadOnlySpan<uint> Read(int row)
-        {
-            for (; current < row; current++)
-            {
-                (last, next) = (next, last);
-                bytes.ReadExactly(MemoryMarshal.AsBytes(next.AsSpan()));
-            }
-            return row == current ? next : last;
-        }
-    }
-
-    public void Dispose()
-    {
-        NativeMemory.Free((void*)memory);
-        memory = 0;
-    }
-
-    /// <param name="rowOf">Returns a row, border included. It is called with rising rows only, apart from repetitions.</param>
-    static Pixels Halve(int oldLeft, int oldTop, int oldWidth, int oldHeight, Vector2 whole, bool keepsWidth, RowSource rowOf)
-    {
-        int across = keepsWidth ? 1 : 2, left = oldLeft / across, top = oldTop / 2;
-        int width = (oldLeft + oldWidth + across - 1) / across - left, height = (oldTop + oldHeight + 1) / 2 - top;
+        int across = keepsWidth ? 1 : 2, left = Left / across, top = Top / 2;
+        int width = (Left + Width + across - 1) / across - left, height = (Top + Height + 1) / 2 - top;
         int stride = width + 2 * Edge;
-        var half = new Pixels(left, top, width, height, whole / new Vector2(across, 2));
+        var half = new Pixels(left, top, width, height, Whole / new Vector2(across, 2));
         var to = MemoryMarshal.Cast<byte, uint>(half.Bytes);
         for (int y = -Edge; y < height + Edge; y++)
         {
-            ReadOnlySpan<uint> upper = rowOf(OldRow(y * 2)), lower = rowOf(OldRow(y * 2 + 1));
+            ReadOnlySpan<uint> upper = OldRow(y * 2), lower = OldRow(y * 2 + 1);
             var row = to.Slice((y + Edge) * stride, stride);
             // Several columns at once, as far as none needs clamping, and then the others.
             int from = OldColumn(0), averaged = 0;
@@ -96,8 +63,13 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
         }
         return half;
 
-        int OldRow(int y) => Math.Clamp(y + top * 2 - oldTop + Edge, 0, oldHeight + 2 * Edge - 1);
-        int OldColumn(int x) => Math.Clamp(x + left * across - oldLeft + Edge, 0, oldWidth + 2 * Edge - 1);
+        int OldColumn(int x) => Math.Clamp(x + left * across - Left + Edge, 0, Width + 2 * Edge - 1);
+
+        Span<uint> OldRow(int y)
+        {
+            int oldStride = Width + 2 * Edge;
+            return MemoryMarshal.Cast<byte, uint>(Bytes).Slice(Math.Clamp(y + top * 2 - Top + Edge, 0, Height + 2 * Edge - 1) * oldStride, oldStride);
+        }
 
         // The left and the right pixels of the next blocks.
         (Vector128<uint> Left, Vector128<uint> Right) Split(ReadOnlySpan<uint> pixels)
@@ -107,6 +79,12 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
             var (pairs, more) = (next.AsUInt64(), Vector128.Create(pixels[Lanes..]).AsUInt64());
             return (Vector128.Narrow(pairs, more), Vector128.Narrow(pairs >> 32, more >> 32));
         }
+    }
+
+    public void Dispose()
+    {
+        NativeMemory.Free((void*)memory);
+        memory = 0;
     }
 
     static int SizeOf(int width, int height) => (width + 2 * Edge) * (height + 2 * Edge) * 4;
@@ -120,6 +98,4 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
         var rest = (a & low) + (b & low) + (c & low) + (d & low) + Vector128.Create(0x02020202u);
         return ((a & high) >> 2) + ((b & high) >> 2) + ((c & high) >> 2) + ((d & high) >> 2) + ((rest >> 2) & low);
     }
-
-    delegate ReadOnlySpan<uint> RowSource(int row);
 }

@@ -15,9 +15,6 @@ sealed class RasterCache(ContentFolder content, string folder)
     /// <summary>Figures are drawn large and shown small.</summary>
     public const float FigureDetail = .5f;
 
-    /// <summary>PERF: a larger file is read piece by piece, because its array would stay in memory until the next full collection.</summary>
-    const int LargestHeldFile = 80_000;
-
     readonly ConcurrentDictionary<string, Lazy<Source>> sources = new();
     readonly ConcurrentDictionary<(string Path, float Density), Lazy<Sheet>> sheets = new();
 
@@ -32,20 +29,12 @@ sealed class RasterCache(ContentFolder content, string folder)
     {
         string path = PictureLibrary.FileOf(name, out string? group);
         float painted = MathF.Max(density, scale * SourceOf(path).Detail);
-        float size = painted;
-        Pixels? pixels;
         // The whole of a file with pieces is rarely needed, so it is rasterised on demand.
-        if (group is null && SourceOf(path).Pieces.Count > 0) pixels = Painter.Paint(ReadArt(path), null, SourceOf(path).File, painted);
-        else
-        {
-            var sheet = SheetOf(path, painted);
-            bool isLarger = size > density * 1.01f;
-            pixels = isLarger || isForeshortened ? sheet.GetHalf(group ?? "", keepsWidth: !isLarger) : sheet.Get(group ?? "");
-            if (isLarger) size /= 2;
-            else isForeshortened = false;
-        }
-        for (; pixels is not null && size > density * 1.01f; size /= 2) pixels = Halve(pixels, keepsWidth: false);
-        return isForeshortened && pixels is not null ? Halve(pixels, keepsWidth: true) : pixels;
+        var pixels = group is null && SourceOf(path).Pieces.Count > 0 ? Painter.Paint(ReadArt(path), null, SourceOf(path).File, painted)
+            : SheetOf(path, painted).Get(group ?? "");
+        if (pixels is null) return null;
+        for (float size = painted; size > density * 1.01f; size /= 2) pixels = Halve(pixels, keepsWidth: false);
+        return isForeshortened ? Halve(pixels, keepsWidth: true) : pixels;
 
         static Pixels Halve(Pixels larger, bool keepsWidth)
         {
@@ -129,7 +118,7 @@ sealed class RasterCache(ContentFolder content, string folder)
         {
             try
             {
-                return new FileInfo(file).Length > LargestHeldFile ? new Sheet(() => OpenShared(file)) : new Sheet(File.ReadAllBytes(file));
+                return new Sheet(File.ReadAllBytes(file));
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
             {
@@ -140,9 +129,6 @@ sealed class RasterCache(ContentFolder content, string folder)
         Keep(file, bytes, isFlushed: false); // a frame waits for the picture
         return new Sheet(bytes);
     }
-
-    /// <summary>Another thread may replace the file meanwhile, with the same content.</summary>
-    static FileStream OpenShared(string file) => new(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
 
     /// <param name="threads">The number of pieces painted in parallel. Each takes the memory of the whole picture.</param>
     byte[] Paint(string path, Source source, float density, int threads)
@@ -225,17 +211,14 @@ sealed class RasterCache(ContentFolder content, string folder)
     sealed class Sheet
     {
         readonly Dictionary<string, (int Left, int Top, int Width, int Height, Vector2 Whole, int Start)?> pieces = [];
-        readonly Func<Stream> open;
-
-        public Sheet(byte[] bytes) : this(() => new MemoryStream(bytes)) { }
+        readonly byte[] bytes;
 
         /// <exception cref="InvalidDataException">The file is damaged.</exception>
-        public Sheet(Func<Stream> open)
+        public Sheet(byte[] bytes)
         {
-            this.open = open;
-            using var reader = new BinaryReader(open());
-            if (Checksum.Of(reader.BaseStream) != 0) throw new InvalidDataException("its checksum is wrong");
-            reader.BaseStream.Position = 0;
+            this.bytes = bytes;
+            if (Checksum.Of(bytes) != 0) throw new InvalidDataException("its checksum is wrong");
+            using var reader = new BinaryReader(new MemoryStream(bytes));
             for (int left = reader.ReadInt32(); left > 0; left--)
             {
                 string name = reader.ReadString();
@@ -277,25 +260,10 @@ sealed class RasterCache(ContentFolder content, string folder)
         public Pixels? Get(string name)
         {
             if (pieces.GetValueOrDefault(name) is not var (left, top, width, height, whole, start)) return null;
-            using var bytes = Unpack(start);
+            using var unpacked = new ZLibStream(new MemoryStream(bytes) { Position = start }, CompressionMode.Decompress);
             var pixels = new Pixels(left, top, width, height, whole);
-            bytes.ReadExactly(pixels.Bytes);
+            unpacked.ReadExactly(pixels.Bytes);
             return pixels;
-        }
-
-        /// <inheritdoc cref="Pixels.ReadHalf"/>
-        public Pixels? GetHalf(string name, bool keepsWidth)
-        {
-            if (pieces.GetValueOrDefault(name) is not var (left, top, width, height, whole, start)) return null;
-            using var bytes = Unpack(start);
-            return Pixels.ReadHalf(bytes, left, top, width, height, whole, keepsWidth);
-        }
-
-        ZLibStream Unpack(int start)
-        {
-            var file = open();
-            file.Position = start;
-            return new ZLibStream(file, CompressionMode.Decompress);
         }
     }
 }

@@ -64,7 +64,7 @@ sealed class Screen : IScreen, IDisposable
     public Vector2 ViewPixels => View.Size;
 
     /// <summary>The colour beside the view.</summary>
-    public Color Margin { get; set; } = Color.Parse("#0E1138");
+    public Color Margin { get; } = Color.Parse("#0E1138");
 
     public DrawList? MarginList => margins.IsDue(View, time.RealTotal) ? marginList : null;
 
@@ -100,7 +100,11 @@ sealed class Screen : IScreen, IDisposable
     {
         FollowSize();
         if (rendering.IsWhole) pages.UsedSince = pages.Frame;
-        if (!atlas.TryFetch()) return false;
+        if (!atlas.TryFetch())
+        {
+            Refresh(); // the new pictures may lie where those of the last frame were
+            return false;
+        }
         if (MarginList is { QuadCount: > 0 }) margins.Take(marginList, renderer, pages, time.RealTotal);
         int look = HashOf(cameras);
         // Whole frames are drawn in any case: the system may have lost the pixels that another window has covered.
@@ -148,7 +152,6 @@ sealed class Screen : IScreen, IDisposable
     int HashOf(IReadOnlyList<Camera> cameras)
     {
         var look = new HashCode();
-        look.Add(pages.Outdated);
         look.Add(margins.FadeAt(time.RealTotal));
         for (int i = 0; i < cameras.Count; i++)
         {
@@ -180,7 +183,6 @@ sealed class Screen : IScreen, IDisposable
         nextTidying = (int)time.Frame + TidyEvery;
         pages.Tidy();
         filters.Tidy();
-        Renderer.ReleaseCompiler();
         // Files are held only after pictures changed; otherwise there is no memory to release.
         if (!painted.HoldsFiles) return;
         painted.ForgetAll();
@@ -191,7 +193,6 @@ sealed class Screen : IScreen, IDisposable
     {
         if (settledScale == View.Scale || Stopwatch.GetElapsedTime(resized) < Settling) return;
         settledScale = View.Scale;
-        pages.Outdated++; // glyphs are rasterised for exactly this scale
         float scale = StepOf(View.Scale);
         if (scale == atlas.Scale) return;
         Log.Info($"The view has {View.Width} x {View.Height} pixels now.");

@@ -168,14 +168,8 @@ public sealed partial class DrawList
         uint flash = paint.FlashStrength > 0 || Highlight == 0
             ? Pack(paint.Flash.R, paint.Flash.G, paint.Flash.B, paint.FlashStrength) : Pack(1, 1, 1, Highlight);
         uint look = Pack(paint.Grey, paint.Glow, 0, 0);
-        var first = new Vertex(a.Position, a.Uv, tint, flash, look);
-        Add(page, first, first with { Position = b.Position, Uv = b.Uv }, first with { Position = c.Position, Uv = c.Uv },
-            first with { Position = d.Position, Uv = d.Uv });
-    }
-
-    void Add(int page, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
-    {
-        var shading = a.Shading;
+        var vertex = new Vertex(a.Position, a.Uv, tint, flash, look);
+        var shading = vertex.Shading;
         if (page != this.page || isClipNew || shading != this.shading)
         {
             bool staysMixed = page == this.page && shading != this.shading && (this.shading == Shading.Mixed || shading == Shading.Light)
@@ -185,10 +179,10 @@ public sealed partial class DrawList
         if (vertexCount == vertices.Length) Array.Resize(ref vertices, 2 * vertices.Length);
         float depth = DepthOf(QuadCount);
         HasDepth &= QuadCount < QuadsPerLayer;
-        vertices[vertexCount++] = AtDepth(a, depth);
-        vertices[vertexCount++] = AtDepth(b, depth);
-        vertices[vertexCount++] = AtDepth(c, depth);
-        vertices[vertexCount++] = AtDepth(d, depth);
+        vertices[vertexCount++] = AtDepth(vertex, depth);
+        vertices[vertexCount++] = AtDepth(vertex with { Position = b.Position, Uv = b.Uv }, depth);
+        vertices[vertexCount++] = AtDepth(vertex with { Position = c.Position, Uv = c.Uv }, depth);
+        vertices[vertexCount++] = AtDepth(vertex with { Position = d.Position, Uv = d.Uv }, depth);
     }
 
     /// <summary>Ends the last batch. The camera calls this after drawing.</summary>

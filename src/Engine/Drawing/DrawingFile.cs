@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Globalization;
 using System.Xml;
 
@@ -10,7 +9,6 @@ namespace Thornvale.Engine.Drawing;
 public sealed class DrawingFile
 {
     const string DataPrefix = "data-";
-    const int LongestHead = 4096;
 
     /// <summary>The upper left corner of the view box.</summary>
     public Vector2 Origin { get; private init; }
@@ -40,43 +38,6 @@ public sealed class DrawingFile
     /// <summary>Parses the metadata. Throws a <see cref="FormatException"/> that names the line and the problem.</summary>
     /// <param name="withGroups">Groups need the whole file; everything else is in its first tag.</param>
     public static DrawingFile Read(Stream stream, bool withGroups = true)
-    {
-        if (withGroups) return Parse(stream, withGroups);
-        // PERF: a screen reads up to a hundred, and the parser's buffers are as large as what it is given.
-        byte[] start = ArrayPool<byte>.Shared.Rent(LongestHead);
-        try
-        {
-            return Parse(HeadOf(stream, start), withGroups);
-        }
-        finally
-        {
-            ArrayPool<byte>.Shared.Return(start);
-        }
-    }
-
-    /// <summary>The file up to the end of its first tag, or all of it if that is not found in the buffer.</summary>
-    static Stream HeadOf(Stream stream, byte[] buffer)
-    {
-        int length = stream.ReadAtLeast(buffer, buffer.Length, throwOnEndOfStream: false);
-        if (EndOfTag(buffer.AsSpan(0, length)) is > 0 and var end) return new MemoryStream(buffer, 0, end);
-        stream.Position = 0;
-        return stream;
-    }
-
-    static int EndOfTag(ReadOnlySpan<byte> text)
-    {
-        int tag = text.IndexOf("<svg"u8);
-        if (tag < 0 || text[..tag].LastIndexOf("<!--"u8) > text[..tag].LastIndexOf("-->"u8)) return -1;
-        byte quote = 0;
-        for (int i = tag; i < text.Length; i++)
-        {
-            if (quote == 0 && text[i] == '>') return i + 1;
-            if (text[i] is (byte)'"' or (byte)'\'' && (quote == 0 || quote == text[i])) quote = quote == 0 ? text[i] : (byte)0;
-        }
-        return -1;
-    }
-
-    static DrawingFile Parse(Stream stream, bool withGroups)
     {
         using var reader = XmlReader.Create(stream, new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore, IgnoreComments = true, IgnoreWhitespace = true });
         try

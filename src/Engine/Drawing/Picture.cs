@@ -45,7 +45,4 @@ public interface IPictureSource
 
     /// <summary>Begins what was requested for later frames at once, rather than with the next frame.</summary>
     void LoadAhead();
-
-    /// <summary>The pictures that were drawn in the last so many frames, each with its pixels per unit of the drawing.</summary>
-    IEnumerable<(string Name, float PixelsPerUnit)> DrawnIn(int frames);
 }

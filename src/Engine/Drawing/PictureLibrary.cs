@@ -22,8 +22,6 @@ public class PictureLibrary(ContentFolder? content = null) : IPictureSource
 
     public virtual void LoadAhead() { }
 
-    public virtual IEnumerable<(string Name, float PixelsPerUnit)> DrawnIn(int frames) => [];
-
     /// <summary>The file of a picture, and its group if the name has one. The file name may carry a <see cref="Recolouring"/>.</summary>
     public static string FileOf(string name, out string? group)
     {

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Thornvale.Engine.Objects;
 using Thornvale.Engine.Space;
 
@@ -89,10 +88,6 @@ public sealed class Rendering
         Pictures.LoadAhead();
     }
 
-    /// <summary>The pictures of the last so many frames, each with the scale for <see cref="Prepare"/>.</summary>
-    public IEnumerable<(string Picture, float Scale)> DrawnIn(int frames) =>
-        Screen is null ? [] : Pictures.DrawnIn(frames).Select(one => (one.Name, one.PixelsPerUnit / PixelsPerUnit));
-
     float PixelsPerUnit => Screen!.ViewPixels.X / ViewSize.X;
 
     /// <returns>Its place in scene order.</returns>
@@ -112,7 +107,7 @@ public sealed class Rendering
         drawing.Clear();
         foreach (var camera in cameras)
             if (camera is { IsOn: true, Host: null }) drawing.Add(camera);
-        SortVisuals();
+        visuals.Sort(static (a, b) => a.CompareTo(b));
         drawing.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
         // Newly loaded pictures may lead to requests for further ones.
         for (int tries = 0; tries < 4; tries++)
@@ -122,19 +117,6 @@ public sealed class Rendering
             DrawLists();
             if (Screen.MarginList is { } margins) DrawMargins(margins);
             if (Screen.TryShow(drawing)) return;
-        }
-    }
-
-    /// <summary>PERF: an insertion sort, because the order hardly changes from one frame to the next.</summary>
-    void SortVisuals()
-    {
-        var all = CollectionsMarshal.AsSpan(visuals);
-        for (int i = 1; i < all.Length; i++)
-        {
-            var next = all[i];
-            int at = i;
-            for (; at > 0 && all[at - 1].IsAbove(next); at--) all[at] = all[at - 1];
-            if (at < i) all[at] = next;
         }
     }
 

@@ -39,9 +39,8 @@ public abstract class Visual : Component
         place = 0;
     }
 
-    /// <summary>It is drawn after the other one.</summary>
-    internal bool IsAbove(Visual other) =>
-        SortingLayer != other.SortingLayer ? SortingLayer > other.SortingLayer : Order != other.Order ? Order > other.Order : place > other.place;
+    /// <summary>Positive if it is drawn after the other one.</summary>
+    internal int CompareTo(Visual other) => (SortingLayer, Order, place).CompareTo((other.SortingLayer, other.Order, other.place));
 
     protected internal abstract void Draw(DrawList list, Camera camera);
 }

@@ -10,12 +10,9 @@ static class Members
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly Assembly Engine = typeof(Component).Assembly;
-    static readonly Dictionary<(Type, string), MemberInfo?> Known = [];
-    static readonly Dictionary<Assembly, bool> Users = [];
-    static readonly Dictionary<(string Name, Type Kind), (Type? Found, int Loads)> Searches = [];
-    static int assemblyLoads;
 
-    static Members() => AppDomain.CurrentDomain.AssemblyLoad += static (_, _) => Interlocked.Increment(ref assemblyLoads);
+    /// <summary>By name. Null for an assembly that does not use the engine.</summary>
+    static readonly Dictionary<Assembly, ILookup<string, Type>?> Classes = [];
 
     /// <summary>A component class by its name, among all that is loaded.</summary>
     public static Type? FindClass(string name) => FindClass(name, typeof(Component));
@@ -23,21 +20,11 @@ static class Members
     /// <summary>A class by its name that derives from another one and can be made without arguments.</summary>
     public static Type? FindClass(string name, Type kind)
     {
-        // PERF: every element and piece of a template asks. A miss holds only until the next assembly is loaded.
-        int loads = assemblyLoads;
-        if (Searches.TryGetValue((name, kind), out var search) && (search.Found is not null || search.Loads == loads)) return search.Found;
-        var found = Search(name, kind);
-        Searches[(name, kind)] = (found, loads);
-        return found;
-    }
-
-    static Type? Search(string name, Type kind)
-    {
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
-            if (!Users.TryGetValue(assembly, out bool usesEngine)) Users[assembly] = usesEngine = UsesEngine(assembly);
-            if (!usesEngine) continue;
-            foreach (var type in ClassFinder.Named(name, assembly))
+            if (!Classes.TryGetValue(assembly, out var classes))
+                Classes[assembly] = classes = UsesEngine(assembly) ? assembly.GetTypes().ToLookup(static type => type.Name) : null;
+            foreach (var type in classes?[name] ?? [])
                 if (kind.IsAssignableFrom(type) && !type.IsAbstract && type.GetConstructor([]) is not null) return type;
         }
         return null;
@@ -52,17 +39,12 @@ static class Members
     /// </summary>
     public static MemberInfo? Find(Type type, string attribute)
     {
-        if (Known.TryGetValue((type, attribute), out var known)) return known;
         string name = char.ToUpperInvariant(attribute[0]) + attribute[1..];
         string[] forms = [name, "Is" + name, "Has" + name, name + "ed", name + "d", name + "Size"];
-        MemberInfo? found = null;
         foreach (string form in forms)
-        {
-            for (var owner = type; owner is not null && owner != typeof(Component) && found is null; owner = owner.BaseType)
-                found = FindOwn(owner, form);
-            if (found is not null) break;
-        }
-        return Known[(type, attribute)] = found;
+            for (var owner = type; owner is not null && owner != typeof(Component); owner = owner.BaseType)
+                if (FindOwn(owner, form) is { } found) return found;
+        return null;
     }
 
     /// <summary>The component's method of this name with so many parameters, private ones included.</summary>

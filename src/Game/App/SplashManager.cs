@@ -1,4 +1,5 @@
 using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Tutorial;
@@ -59,7 +60,6 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         splash.Object.Destroy();
         BattleScene.Enter(splash.game!);
         new SceneObject("Tutorials", splash.game).Add<TutorialManager>();
-        _ = EntryPictures.Remember();
         // Hides the bars, which are still empty. Entering the first battle fades it out.
         LobbyUI.FadeInOutPanel.Cover(Color.Black);
     }
@@ -236,9 +236,10 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     /// <summary>Does behind the title what the first frames of the game would take long for.</summary>
     static async GameTask PreparePlace()
     {
-        _ = EntryPictures.Prepare();
+        if (SpecCall.GetStage(eStageType.NORMAL, PDManager.Data.Stage.CurStage)?.bg_resource is not { } place) return;
+        BGTemplates.Prepare(place);
         await Wait.Frames(1);
-        if (!IsEnteringGame && EntryPictures.Place is { } place) Pools.Of(ePoolType.BG.ToEnumString()).Prepare(place, 1);
+        if (!IsEnteringGame) Pools.Of(ePoolType.BG.ToEnumString()).Prepare(place, 1);
         await Wait.Frames(1);
         if (!IsEnteringGame) Utils.CleanUpMemory();
     }

@@ -44,7 +44,7 @@ sealed class RowReader(Type type, bool refusesUnknownColumns)
         if (type == typeof(int)) return (ref reader) => (int)ReadInteger(ref reader, int.MinValue, int.MaxValue);
         if (type == typeof(long)) return (ref reader) => ReadInteger(ref reader, long.MinValue, long.MaxValue);
         if (type == typeof(float)) return (ref reader) => reader.TokenType == JsonTokenType.Null ? 0f : (float)Number(ref reader);
-        if (type == typeof(string)) return RepeatedString();
+        if (type == typeof(string)) return ReadString;
         if (type == typeof(List<int>)) return ReadIntegers;
         if (type.IsEnum) return NameOrNumber(type);
         throw new NotSupportedException($"A column can't be {type}.");
@@ -64,13 +64,6 @@ sealed class RowReader(Type type, bool refusesUnknownColumns)
 
     static double Number(ref Utf8JsonReader reader) =>
         reader.TokenType == JsonTokenType.Number ? reader.GetDouble() : throw new FormatException($"{Text(ref reader)} is no number.");
-
-    /// <summary>PERF: rows often repeat the text of the row before, so they share it.</summary>
-    static Cell RepeatedString()
-    {
-        string? last = null;
-        return (ref reader) => last is not null && reader.TokenType == JsonTokenType.String && reader.ValueTextEquals(last) ? last : last = ReadString(ref reader);
-    }
 
     static string? ReadString(ref Utf8JsonReader reader) =>
         reader.TokenType is JsonTokenType.String or JsonTokenType.Null ? reader.GetString()

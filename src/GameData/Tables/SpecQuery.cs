@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Thornvale.GameData.Tables;
 
 /// <summary>
@@ -36,20 +34,7 @@ public static class SpecQuery
         return (Dictionary<TColumn, TRow[]>)(cache.TryGetValue(column, out object? groups) ? groups : cache.GetOrAdd(column, Group(table.All, column)));
     }
 
-    // PERF: LINQ would create twenty types for each query.
-    static Dictionary<TColumn, TRow[]> Group<TRow, TColumn>(IReadOnlyList<TRow> rows, Func<TRow, TColumn?> column) where TColumn : notnull
-    {
-        var missing = new Dictionary<TColumn, int>();
-        foreach (var row in rows)
-            if (column(row) is { } value) CollectionsMarshal.GetValueRefOrAddDefault(missing, value, out _)++;
-        var groups = new Dictionary<TColumn, TRow[]>(missing.Count);
-        foreach (var row in rows)
-        {
-            if (column(row) is not { } value) continue;
-            ref int left = ref CollectionsMarshal.GetValueRefOrNullRef(missing, value);
-            if (!groups.TryGetValue(value, out var group)) groups.Add(value, group = new TRow[left]);
-            group[^left--] = row;
-        }
-        return groups;
-    }
+    // Apart, because its closures would be allocated at each query.
+    static Dictionary<TColumn, TRow[]> Group<TRow, TColumn>(IReadOnlyList<TRow> rows, Func<TRow, TColumn?> column) where TColumn : notnull =>
+        rows.Where(row => column(row) is not null).GroupBy(row => column(row)!).ToDictionary(static group => group.Key, static group => group.ToArray());
 }

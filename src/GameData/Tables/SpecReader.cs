@@ -1,7 +1,5 @@
 using System.Collections;
-using System.Collections.Concurrent;
 using System.Reflection;
-using System.Runtime.ExceptionServices;
 using System.Text;
 using System.Text.Json;
 
@@ -13,8 +11,6 @@ namespace Thornvale.GameData.Tables;
 /// </summary>
 public static class SpecReader
 {
-    const int Readers = 3;
-
     static readonly FieldInfo[] lists = SpecColumns.Of(typeof(InnerDatas));
     static readonly JsonReaderOptions options = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
@@ -23,12 +19,11 @@ public static class SpecReader
     /// <param name="refusesUnknownColumns">
     /// For this version's own tables, where an unknown column is a misspelt one. A client skips them, since a newer server may send more.
     /// </param>
-    public static InnerDatas Read(ReadOnlyMemory<byte> json, bool refusesUnknownColumns = false)
+    public static InnerDatas Read(ReadOnlySpan<byte> json, bool refusesUnknownColumns = false)
     {
-        var reader = new Utf8JsonReader(json.Span, options);
+        var reader = new Utf8JsonReader(json, options);
         var tables = new MemberNames(lists.Select(list => list.Name));
         var document = new InnerDatas();
-        var found = new Dictionary<int, ReadOnlyMemory<byte>>();
 
         if (!reader.Read() || reader.TokenType != JsonTokenType.StartObject)
             throw new InvalidDataException("The game data is no object of tables.");
@@ -36,39 +31,15 @@ public static class SpecReader
         {
             int table = tables.Find(ref reader);
             reader.Read();
-            bool isNull = reader.TokenType == JsonTokenType.Null;
-            int start = (int)reader.TokenStartIndex;
-            try
-            {
-                reader.Skip();
-            }
-            catch (JsonException) when (table >= 0)
-            {
-                ReadTable(json[start..], lists[table].FieldType, refusesUnknownColumns); // names the row
-                throw;
-            }
-            if (table >= 0 && !isNull) found[table] = json[start..(int)reader.BytesConsumed];
+            if (table < 0 || reader.TokenType == JsonTokenType.Null) reader.Skip();
+            else lists[table].SetValue(document, ReadTable(ref reader, lists[table].FieldType, refusesUnknownColumns));
         }
         reader.Read(); // refuses whatever follows the document
-
-        // PERF: the start waits for the tables. The largest, which takes a third of the time, comes first.
-        var tasks = Partitioner.Create(found.OrderByDescending(static table => table.Value.Length), EnumerablePartitionerOptions.NoBuffering);
-        try
-        {
-            Parallel.ForEach(tasks, new ParallelOptions { MaxDegreeOfParallelism = Readers },
-                table => lists[table.Key].SetValue(document, ReadTable(table.Value, lists[table.Key].FieldType, refusesUnknownColumns)));
-        }
-        catch (AggregateException error)
-        {
-            ExceptionDispatchInfo.Throw(error.InnerExceptions[0]);
-        }
         return document;
     }
 
-    static IList ReadTable(ReadOnlyMemory<byte> json, Type list, bool refusesUnknownColumns)
+    static IList ReadTable(ref Utf8JsonReader reader, Type list, bool refusesUnknownColumns)
     {
-        var reader = new Utf8JsonReader(json.Span, options);
-        reader.Read();
         var type = list.GetGenericArguments()[0];
         if (reader.TokenType != JsonTokenType.StartArray) throw new InvalidDataException($"{type.Name} is no array of rows.");
 

@@ -14,8 +14,8 @@ public partial class SpecTables
 
     public static SpecTables Read(string json) => Read(System.Text.Encoding.UTF8.GetBytes(json));
 
-    /// <inheritdoc cref="SpecReader.Read(ReadOnlyMemory{byte}, bool)"/>
-    public static SpecTables Read(ReadOnlyMemory<byte> json, bool refusesUnknownColumns = false)
+    /// <inheritdoc cref="SpecReader.Read(ReadOnlySpan{byte}, bool)"/>
+    public static SpecTables Read(ReadOnlySpan<byte> json, bool refusesUnknownColumns = false)
     {
         var read = new SpecTables();
         read.OnDeserialize(SpecReader.Read(json, refusesUnknownColumns));

@@ -7,7 +7,6 @@ public sealed class ClassFinderTests
     {
         Assert.Equal([typeof(Bird), typeof(Flock<>), typeof(Geese), typeof(Wren)], ClassFinder.DerivedFrom(typeof(Bird)).Prepend(typeof(Bird)).OrderBy(static type => type.Name));
         Assert.Equal([typeof(Bird), typeof(Flock<>), typeof(Geese), typeof(Wren)], ClassFinder.DerivedFrom(typeof(ISings)).OrderBy(static type => type.Name));
-        Assert.Equal([typeof(Wren)], ClassFinder.Named(nameof(Wren), typeof(Wren).Assembly));
     }
 
     interface ISings;

@@ -7,9 +7,6 @@ namespace Thornvale.Engine.Screens.Xml;
 /// <summary>One component of a template, or one record in a list, whose fields are bound to elements by name.</summary>
 sealed class Scope(Type type, int part, Scope? outer)
 {
-    /// <summary>PERF: a list of cells opens a scope of the same class for each cell.</summary>
-    static readonly Dictionary<Type, List<Slot>> Known = [];
-
     readonly List<(Slot Slot, Part[] Parts)> taken = [];
 
     public Type Type { get; } = type;
@@ -67,8 +64,7 @@ sealed class Scope(Type type, int part, Scope? outer)
     /// <summary>One for each field of the game's classes that can hold an element.</summary>
     static List<Slot> SlotsOf(Type type)
     {
-        if (Known.TryGetValue(type, out var found)) return found;
-        Known[type] = found = [];
+        List<Slot> found = [];
         for (var owner = type; owner is not null && owner.Assembly != typeof(Component).Assembly; owner = owner.BaseType)
             foreach (var field in owner.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (!field.IsInitOnly && Slot.CanHold(field.FieldType)) found.Add(new Slot(field));
@@ -84,7 +80,6 @@ sealed class Slot
     readonly FieldInfo field;
     readonly Type wanted;
     readonly bool isList;
-    bool? isNeeded;
 
     public Slot(FieldInfo field)
     {
@@ -100,7 +95,7 @@ sealed class Slot
 
     /// <summary>The field is required: it is not nullable and the class does not initialise it.</summary>
     public bool IsNeededBy(Type owner) =>
-        isNeeded ??= Nullability.Create(field).ReadState == NullabilityState.NotNull && field.GetValue(Activator.CreateInstance(owner)) is null;
+        Nullability.Create(field).ReadState == NullabilityState.NotNull && field.GetValue(Activator.CreateInstance(owner)) is null;
 
     /// <summary>Elements, components, and plain classes whose own fields hold some.</summary>
     public static bool CanHold(Type type)

@@ -119,9 +119,6 @@ public sealed class BottomTab : Component
     /// <summary>Blocks input to the buttons.</summary>
     public void SetBlock(bool active) => goBlockPannel.SetActive(active);
 
-    /// <summary>PERF: finding the pages' classes takes 5 ms, for which the first page would wait.</summary>
-    protected override void Created() => Task.Run(static () => TabContentAttribute.Pages);
-
     void ShowChosen(BottomTabButton? chosen)
     {
         foreach (var button in listTabButton)
