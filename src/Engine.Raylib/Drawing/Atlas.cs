@@ -67,7 +67,10 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         LoadAhead();
     }
 
-    /// <summary>Uploads each picture as soon as it is loaded, because together their pixels would take up to 80 MB.</summary>
+    /// <summary>
+    /// Uploads each picture as soon as it is loaded, because together their pixels would take up to 80 MB. This thread loads too: at the first
+    /// start the others may be painting art for a minute.
+    /// </summary>
     void FetchMissing()
     {
         // Largest first, so that no long load is left running alone at the end.

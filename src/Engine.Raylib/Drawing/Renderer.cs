@@ -17,6 +17,8 @@ sealed unsafe class Renderer : IDisposable
 
     const int One = 1, OneMinusColour = 0x0301, OneMinusAlpha = 0x0303, OneMinusSecondColour = 0x88FA, Add = 0x8006;
 
+    static bool holdsCompiler;
+
     readonly uint shader = LoadQuadShader("quads.fragment"), plainShader = LoadQuadShader("plain.fragment");
     readonly (uint Array, uint Vertices)[] buffers = new (uint, uint)[Buffers];
 
@@ -141,6 +143,15 @@ sealed unsafe class Renderer : IDisposable
         DrawCalls++;
     }
 
+    /// <summary>Call it when no shader is about to be loaded. The compiler's own functions take 6 MB on Linux, and come back when needed.</summary>
+    public static void ReleaseCompiler()
+    {
+        if (!holdsCompiler || !OperatingSystem.IsLinux()) return;
+        holdsCompiler = false;
+        var release = (delegate* unmanaged<void>)FunctionOf("glReleaseShaderCompiler");
+        if (release != null) release(); // not every driver for OpenGL 3.3 has it
+    }
+
     public void Dispose()
     {
         Rlgl.UnloadShaderProgram(shader);
@@ -243,6 +254,7 @@ sealed unsafe class Renderer : IDisposable
     /// <param name="definitions">Preprocessor lines.</param>
     internal static uint LoadShader(string vertex, string fragment, string definitions = "")
     {
+        holdsCompiler = true;
         fixed (byte* vertexText = Text(vertex, definitions))
         fixed (byte* fragmentText = Text(fragment, definitions))
         {

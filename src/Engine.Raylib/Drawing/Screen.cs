@@ -183,6 +183,7 @@ sealed class Screen : IScreen, IDisposable
         nextTidying = (int)time.Frame + TidyEvery;
         pages.Tidy();
         filters.Tidy();
+        Renderer.ReleaseCompiler();
         // Files are held only after pictures changed; otherwise there is no memory to release.
         if (!painted.HoldsFiles) return;
         painted.ForgetAll();
