@@ -15,23 +15,23 @@ sealed class Saves(Database database, PublicProfiles profiles, Deposits deposits
     public void Store(int uid, IEnumerable<UserDataInfo> parts)
     {
         int budget = MaxSize;
-        string[] categories = [.. parts.Select(static part => part.Category)];
-        // Most of a full save is as it was, and need not be checked again.
-        foreach (var part in parts.Except(Load(uid, categories))) budget -= Store(uid, part, budget);
-        deposits.Settle(uid, categories);
+        foreach (var part in parts) budget -= Store(uid, part, budget);
+        deposits.Settle(uid, parts.Select(static part => part.Category));
     }
 
     /// <param name="budget">The most bytes that it may inflate to.</param>
-    /// <returns>The number of bytes that it inflates to.</returns>
+    /// <returns>The number of bytes that it inflates to. Most of a full save is as it was, and counts as 0.</returns>
     int Store(int uid, UserDataInfo part, int budget)
     {
-        if (!Enum.TryParse(part.Category, out eUserData category) || Enum.GetName(category) != part.Category
-            || !GzipText.TryUnpack(part.Data, budget, out byte[]? json) || !SaveReader.IsJsonObject(json)
+        if (!Enum.TryParse(part.Category, out eUserData category) || Enum.GetName(category) != part.Category)
+            throw new Refusal(GameErrorCodes.SetUserdataFailed);
+        if (database.Run(
+            "INSERT INTO saves (uid, category, data) VALUES (@uid, @Category, @Data) ON CONFLICT DO UPDATE SET data = @Data WHERE data <> @Data",
+            new { uid, part.Category, part.Data }) == 0) return 0;
+
+        if (!GzipText.TryUnpack(part.Data, budget, out byte[]? json) || !SaveReader.IsJsonObject(json)
             || PublicProfiles.Read(category, json) is not { } values)
             throw new Refusal(GameErrorCodes.SetUserdataFailed);
-
-        database.Run("INSERT INTO saves (uid, category, data) VALUES (@uid, @Category, @Data) ON CONFLICT DO UPDATE SET data = @Data",
-            new { uid, part.Category, part.Data });
         profiles.Update(uid, values);
         return json.Length;
     }
