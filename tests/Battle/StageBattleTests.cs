@@ -108,6 +108,21 @@ public sealed class StageBattleTests : StageTest
     }
 
     [Fact]
+    public void Who_leaves_while_a_beaten_boss_still_lies_there_has_won()
+    {
+        Player.Dungeon.GetDungeon(eDungeonType.GOLD).SetLastEnteredStage(1);
+        Enter(BossStage);
+        var boss = CallBoss();
+        Until(() => IsFighting);
+        Fell(boss);
+        Play(.1);
+        InGameManager.ChangeBattleMode(eBattleMode.GOLD);
+        Play(3);
+        Assert.Equal((eBattleMode.GOLD, BossStage + 1, BossStage), (InGameManager.BattleMode, Player.Stage.CurStage, Player.Stage.HighestClearStage));
+        Assert.Single(Servers.Calls, static call => call.Method == "ClearStage");
+    }
+
+    [Fact]
     public void The_gold_of_a_first_clear_is_saved_with_the_clear()
     {
         Watch(BossStage);

@@ -41,9 +41,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     /// <summary>True from a change request until the new mode has been entered.</summary>
     public static bool isChaingingBattleMode { get; private set; }
 
-    /// <summary>
-    /// A boss makes his entrance, or a beaten one has not left yet. Nothing interrupts that: whoever leaves before he has gone must beat him again.
-    /// </summary>
+    /// <summary>A boss makes its entrance, or a beaten one still lies there. No tutorial and no offer interrupts that.</summary>
     public static bool IsBossInScene => MessageLane.Current is { HoldsNotices: true } || BossSpacer.Opponent is { Death: true };
 
     /// <summary>True in modes that use the battle presets.</summary>

@@ -104,7 +104,6 @@ public sealed class TutorialTests : PlayTest
         Assert.Equal(isTold, PopupManager.IsOpened(ePopupType.TOAST));
     });
 
-    /// <summary>It may lead into a dungeon, and who leaves the stage before its boss has gone must beat him again.</summary>
     [Fact]
     public void A_tutorial_begins_only_when_a_beaten_boss_has_gone() => Run(game =>
     {

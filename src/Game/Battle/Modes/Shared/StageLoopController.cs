@@ -122,6 +122,14 @@ public abstract partial class StageLoopController : BattleController
 
     public override void TimerOut() => hero.ForceKill();
 
+    /// <summary>A beaten boss lies there for some seconds before the stage ends. Leaving it meanwhile is a victory too.</summary>
+    public override void Escape()
+    {
+        bool isWon = State == eBattleState.END && IsWaveOpen && Data.SpecStage!.stage_order == Progress.CurStage;
+        base.Escape();
+        if (isWon) _ = Data.ClearStage(null);
+    }
+
     public override void PayKill(Enemy enemy, bool isByHeroSide)
     {
         if (!isByHeroSide) return;
