@@ -38,8 +38,8 @@ public sealed class FadeOverFighters : Component
             if (unit.UnitType == eUnitType.BOSS) fighters.Add(FightFraming.AreaOf(unit));
         if (InGameManager.Hero is not { Death: false } hero) return;
 
-        if (fighters.Count > 0 && hero.Module<HeroPetModule>() is { } pets)
-            foreach (var pet in pets.trPetRoot.Children) fighters.Add(FightFraming.AreaOf(pet.Get<PetBase>()!));
+        if (fighters.Count > 0 && hero.Module<HeroPetModule>()?.trPetRoot.Children is { } pets)
+            for (int i = 0; i < pets.Count; i++) fighters.Add(FightFraming.AreaOf(pets[i].Get<PetBase>()!));
         fighters.Add(FightFraming.AreaOf(hero));
     }
 

@@ -162,6 +162,9 @@ public sealed class BattleBarTests : OverlayTest
     {
         Unlock(eContentUnlockKey.SKILL_AUTO);
         Tap(Shown<ButtonAutoBattle>().Object);
+        var pet = Player.Pet.DicItems.Values.First();
+        pet.Increase(1);
+        Player.Pet.EquipItem(pet.Id, 0);
         var boss = MeetBoss().StatModule.Parameter;
         var gold = Shown<TopInfo>().ListCurrencyView[0];
 
