@@ -7,8 +7,8 @@ static unsafe partial class X11Background
 {
     /// <summary>Keeps the last frame in its corner, and fills the rest with a colour.</summary>
     /// <remarks>
-    /// Call it while the window is hidden. A window manager moves a visible one into its frame; an older one of the library would be found
-    /// instead, which takes no colour, and X11 ends the program.
+    /// Call it while the window is hidden. A window manager makes a visible one the child of its own frame. The search would then find the
+    /// library's helper window, which can't have a background, and the X11 error would end the program.
     /// </remarks>
     public static void Set(Color colour)
     {
@@ -22,7 +22,7 @@ static unsafe partial class X11Background
         XFree(windows);
     }
 
-    /// <summary>All ids that a program was given begin alike.</summary>
+    /// <summary>The X server gives each program ids that begin with the same bits.</summary>
     static bool IsOwn(nuint window) => window >> 21 == glXGetCurrentDrawable() >> 21;
 
     [LibraryImport("libGL.so.1")]

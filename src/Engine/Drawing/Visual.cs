@@ -24,7 +24,7 @@ public abstract class Visual : Component
     protected override void Enabled() => FindViewers();
     protected override void Disabled() => LeaveCameras();
 
-    /// <summary>Registers with the cameras, or with the canvas above it.</summary>
+    /// <summary>Registers with the cameras, unless a canvas draws it.</summary>
     internal void FindViewers()
     {
         bool isOwn = this is Screens.Canvas || this is not Screens.Graphic && Object.Canvas is null;

@@ -42,7 +42,8 @@ public static partial class MissionConditionSystem
     /// <summary>Hides the arrow at the weapon switch once the hero holds the weapon that the mission needs, also if auto battle switched.</summary>
     public static void OnWeaponSwitched()
     {
-        if (HintOf(followed).Family is var family && (family == eWeaponType.NONE || Player.Weapon.CurUsed?.WeaponType != family)) return;
+        var family = HintOf(followed).Family;
+        if (family == eWeaponType.NONE || Player.Weapon.CurUsed?.WeaponType != family) return;
         foreach (var pointer in pointers)
             if (pointer.HasMissionType(WEAPON_SWITCH)) pointer.DeActivate();
     }
