@@ -1,5 +1,6 @@
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Staging;
@@ -128,6 +129,23 @@ public sealed class FieldTests : StageTest
     {
         var boss = PoseWithBoss(new Vector3(side * 8.5f, 0, 0), new Vector3(side * -8.5f, 0, 0));
         Assert.All([Hero, boss], static (UnitBase unit) => Assert.True(FightFraming.AreaOf(unit) is { Min.X: > 0, Max.X: < 720 }));
+    }
+
+    [Fact]
+    public void An_archer_and_his_wagon_stay_in_the_middle_of_the_mine()
+    {
+        SkillSandbox.Arm(SkillSandbox.SkillsOf("CrossBow").First());
+        Player.Dungeon.GetDungeon(eDungeonType.GEM).SetLastEnteredStage(1);
+        InGameManager.EnterBattleMode(eBattleMode.GEM);
+        Until(static () => IsFighting, seconds: 30);
+        Sandbox.MatchStage(attack: .00001, health: 100_000);
+        Play(3);
+        for (int second = 0; second < 12; second++)
+        {
+            Play(1);
+            Assert.All([Hero, ((GemBattleController)Battle).Carriage!],
+                static (UnitBase unit) => Assert.True(FightFraming.AreaOf(unit) is { Min.X: > 110, Max.X: < 610 }));
+        }
     }
 
     [Fact]
