@@ -13,13 +13,17 @@ public class RepeatTests : ServerTest
         await client.Earn(5);
         Clock.Now += TimeSpan.FromMinutes(20);
         await client.Login();
-        client.RequestId = "second";
-        await client.Earn(5);
+        // At every hundredth call the server removes old replies.
+        for (int number = 1; number <= 100; number++)
+        {
+            client.RequestId = $"later {number}";
+            await client.Earn(5);
+        }
 
         client.RequestId = "first";
         Assert.Equal(5, (await client.Ask<UserGemEarnedResponse>(new UserGemEarnedRequest { ItemAmount = 5 })).HardCurrency.Jewel);
         client.RequestId = null;
-        Assert.Equal(10, (await client.Balances()).Jewel);
+        Assert.Equal(505, (await client.Balances()).Jewel);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Google.Protobuf;
 using Thornvale.Server.Hosting;
 
@@ -18,6 +17,8 @@ sealed class ReplyCache(Database database, TimeProvider clock)
     /// <summary>One call in so many removes the old replies to its player. That reads all of them, which is too much for each call.</summary>
     const int CleaningInterval = 100;
 
+    int calls;
+
     /// <param name="id">If null, the request always runs.</param>
     public async Task<(IMessage Reply, int Status)> Once(int uid, string method, string? id, Type replyType, Func<Task<IMessage>> answer)
     {
@@ -34,7 +35,7 @@ sealed class ReplyCache(Database database, TimeProvider clock)
 
         var (reply, status) = await Try(replyType, answer);
         long now = clock.GetUtcNow().ToUnixTimeSeconds();
-        if (RandomNumberGenerator.GetInt32(CleaningInterval) == 0)
+        if (++calls % CleaningInterval == 0)
             database.Run("DELETE FROM replies WHERE uid = @uid AND at < @since", new { uid, since = now - (long)memory.TotalSeconds });
         database.Run("INSERT INTO replies (uid, id, status, reply, at) VALUES (@uid, @id, @status, @bytes, @now)",
             new { uid, id, status, bytes = reply.ToByteArray(), now });
