@@ -42,7 +42,7 @@ public sealed class PaymentTests : ShopTest
             foreach (int coin in (int[])[RaidCoin, Shells]) new FastForward(Machine, game).Give(coin, 1000);
             SendPost((Brush, 2));
             var before = Records();
-            Assert.False(Pay(game));
+            Assert.False(Pay(game), "The refused call counts as paid.");
             Assert.Empty(Records().Except(before));
 
             proxy.RefusedMethod = null;

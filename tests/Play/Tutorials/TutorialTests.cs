@@ -377,7 +377,8 @@ public sealed class TutorialTests : PlayTest
     {
         Assert.False(TutorialManager.IsPlaying);
         Assert.Equal(1, TimeManager.BaseTimeScale);
-        Assert.Equal(GuideMissionSystem.IsAmongTheFirst, Loop.Current.Scene.Root.GetBelow<GuideMissionUI>()!.Object.FindBelow("goHudGuide")!.IsActiveSelf);
+        bool hasArrow = Loop.Current.Scene.Root.GetBelow<GuideMissionUI>()!.Object.FindBelow("goHudGuide")!.IsActiveSelf;
+        Assert.True(hasArrow == GuideMissionSystem.IsAmongTheFirst, $"The arrow over the guide bar is {(hasArrow ? "still there" : "gone")}.");
         Assert.Empty(Loop.Current.Scene.Root.GetAllBelow<TutorialUI>(includeInactive: true).SelectMany(static layer => layer.TutorialPanel.Children));
     }
 
