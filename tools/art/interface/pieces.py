@@ -303,7 +303,6 @@ def bar(name, stops, light):
 bar('hp', ('#A8EE62', '#5FC63F', '#3A9A3C'), '#F0FFC0')
 bar('experience', ('#FFE678', '#FBB731', '#E0851C'), '#FFFBD6')
 bar('boss', ('#FF8E70', '#EE4350', '#B5244E'), '#FFD9C4')
-bar('boss_next', ('#C58DF8', '#8F50DF', '#6431AE'), '#F0DAFF')
 
 
 @piece(240, 72, (76, 0, 48, 0))
@@ -315,17 +314,6 @@ def boss_track(a):
     edge_light(a, box(38, 12, 176, 48, 16), '#FFF6D0', 0, 2.5)
     a.edge(box(43, 17.5, 166, 37, 12), '#4A230D', 1.5)
     a.fill(box(43, 17.5, 166, 37, 12), a.down('#0E1230', '#2A2050'))
-
-
-@piece(76, 76)
-def boss_seat(a):
-    """The boss's picture sits here, on the left end of the bar and over its fill."""
-    a.fill(oval(38, 41, 36, 34), INK)
-    a.fill(oval(38, 38, 35), '#4A230D')
-    a.fill(oval(38, 38, 32.5), a.down('#FFE9A6', '#E2A03C', '#A8611F'))
-    edge_light(a, oval(38, 38, 32.5), '#FFF6D0', 0, 2.5)
-    a.fill(oval(38, 38, 27.5), '#4A230D')
-    a.fill(oval(38, 38, 25.5), a.down('#8E2A5C', '#43123A'))
 
 
 @piece(112, 112)
