@@ -82,6 +82,25 @@ public sealed class SpeechTests : StageTest
     }
 
     [Fact]
+    public void The_hero_is_heard_while_he_dashes_and_a_monster_that_flies_past_him_is_not()
+    {
+        Watch(2);
+        foreach (var speaker in (UnitBase[])[Hero, Alive[0]])
+        {
+            var line = Say(speaker.DialogueAnchor!);
+            Play(.5);
+            Assert.True(IsHeard(line));
+            _ = speaker.ForceMove(speaker.Position + new Vector3(8, 0, 0), .5f);
+            for (int frame = 0; frame < Loop.FramesPerSecond / 4; frame++)
+            {
+                Step();
+                Assert.Equal(speaker == Hero, IsHeard(line));
+            }
+            line.Despawn();
+        }
+    }
+
+    [Fact]
     public void A_cry_makes_way_for_the_words_that_follow_it()
     {
         Watch(2);

@@ -173,8 +173,8 @@ public sealed class FXSpeechBubble : Component
 
     /// <summary>
     /// Every bubble is hidden while a page is open or a tutorial speaks, and once its speaker has gone. A "!" is also hidden where it would touch
-    /// the HUD, the words that follow it or, from a monster, the hero or a boss, and words while their speaker charges, another one is heard or
-    /// the star of a new level overlaps them.
+    /// the HUD, the words that follow it or, from a monster, the hero or a boss, and words while another speaker is heard or the star of a new
+    /// level overlaps them; a monster's also while it charges.
     /// </summary>
     bool IsHidden()
     {
@@ -182,7 +182,7 @@ public sealed class FXSpeechBubble : Component
         if (_speechBubbleType == eSpeechBubbleType.SURPRISE) return speaker is { Death: true } || SpeechDirector.IsSpeaking(BindedAnchor) || IsMarkInWay();
         if (!HasWords) return false;
         // The words of one who charges past the hero would fly over him.
-        if (speaker is { IsForceMoving: true }) return true;
+        if (speaker is { IsForceMoving: true, UnitType: not eUnitType.HERO }) return true;
         HasYielded |= SpeechDirector.MustYield(this);
         return HasYielded || SpeechDirector.MustWait(this) || Covered.Overlaps(SpeechDirector.Reserved);
     }

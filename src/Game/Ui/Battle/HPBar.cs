@@ -42,7 +42,8 @@ public class HPBar : Component
         txtHp?.WriteAlphabet(hp, most);
 
         float share = most > 0 ? (float)Math.Clamp(hp / most, 0, 1) : 0;
-        Tweens.Number(this, shown, share, FillTime, SetFill).Replaces(new TweenId(FillTween, Id));
+        // A boss's end slows the game, and its bar must not stay full meanwhile.
+        Tweens.Number(this, shown, share, FillTime, SetFill).Replaces(new TweenId(FillTween, Id)).RealTime(share <= 0);
         if (share <= 0) OnBossDeath.Raise(this);
     }
 

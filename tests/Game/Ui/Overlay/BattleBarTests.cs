@@ -5,6 +5,7 @@ using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tests.Battle;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Ui.Overlay;
 
@@ -90,8 +91,11 @@ public sealed class BattleBarTests : OverlayTest
         Pass(.5f);
         Assert.InRange(Shown("goFillRed").Scale.X, .4f, .5f);
 
+        health.Damage(health.MaxHp);
         boss.KillUnit(null);
-        Assert.True(IsShown("stageClearRoot"));
+        Pass(.5f);
+        Assert.True(IsShown("stageClearRoot") && Time.Scale < 1);
+        Assert.Equal(0, Shown("goFillRed").Scale.X);
         Until(static () => !InGameUI.BossBar!.IsOpen && !IsShown("stageClearRoot"));
     }
 
@@ -104,6 +108,21 @@ public sealed class BattleBarTests : OverlayTest
         bar.trHpFill = bar.Object.FindBelow("goFillYellow");
         bar.Init(boss);
         Assert.Equal(1, Shown("goFillRed").Scale.X);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_dragons_life_bar_does_not_empty_when_the_hero_falls_or_runs_out_of_time(bool isTimeOut)
+    {
+        Player.Dungeon.GetDungeon(eDungeonType.BOSSRAID).SetLastEnteredStage(1);
+        InGameManager.EnterBattleMode(eBattleMode.BOSSRAID);
+        AwaitFight();
+        Assert.Equal(1, Shown("sliderHp").Get<Image>()!.Share, .01f);
+
+        if (isTimeOut) Battle.TimerOut();
+        else Hero.ForceKill();
+        Assert.Equal(eBattleState.END, Battle.State);
+        Step();
+        Assert.False(IsShown("sliderHp"));
     }
 
     [Fact]

@@ -42,10 +42,10 @@ public sealed class BossRaidInfoBar() : DamageRaceInfoBar(eBattleMode.BOSSRAID)
 
         var raid = (IPhasedDamageRace)Race;
         UpdateThumbnail();
-        // At the end it is emptied, which would look like a victory.
-        bool isFighting = InGameManager.Hero is not { Death: true };
-        trHpBar.Object.SetActive(isFighting);
-        goBreakBar.SetActive(isFighting);
+        // Any end empties it, which would look like a victory over a dragon that still stands.
+        bool isShown = Battle.State != eBattleState.END || raid.CurPhase == Defeated;
+        trHpBar.Object.SetActive(isShown);
+        goBreakBar.SetActive(isShown);
         ShowBreak(fills: false, eOption.DUNGEON_BOSS_RAID_BREAK_PAUSE_TIME);
         if (Battle.State == eBattleState.END || raid.IsPhaseChanging || raid.CurPhase == Defeated)
         {
