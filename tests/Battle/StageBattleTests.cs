@@ -107,8 +107,8 @@ public sealed class StageBattleTests : StageTest
         Assert.Equal((BossStage + 1, BossStage), (Player.Stage.BestStage, Player.Stage.HighestClearStage));
     }
 
-    [Fact]
-    public void Who_leaves_while_a_beaten_boss_still_lies_there_has_won()
+    [Theory, InlineData(2, eBattleMode.STAGE), InlineData(null, eBattleMode.GOLD)]
+    public void Who_leaves_while_a_beaten_boss_still_lies_there_has_won_and_goes_where_he_wanted(int? chosen, eBattleMode mode)
     {
         Player.Dungeon.GetDungeon(eDungeonType.GOLD).SetLastEnteredStage(1);
         Enter(BossStage);
@@ -116,9 +116,11 @@ public sealed class StageBattleTests : StageTest
         Until(() => IsFighting);
         Fell(boss);
         Play(.1);
-        InGameManager.ChangeBattleMode(eBattleMode.GOLD);
+        if (chosen is { } stage) Player.Stage.CurStage = stage;
+        InGameManager.ChangeBattleMode(mode);
         Play(3);
-        Assert.Equal((eBattleMode.GOLD, BossStage + 1, BossStage), (InGameManager.BattleMode, Player.Stage.CurStage, Player.Stage.HighestClearStage));
+        Assert.Equal((mode, chosen ?? BossStage + 1), (InGameManager.BattleMode, Player.Stage.CurStage));
+        Assert.Equal((BossStage + 1, BossStage), (Player.Stage.BestStage, Player.Stage.HighestClearStage));
         Assert.Single(Servers.Calls, static call => call.Method == "ClearStage");
     }
 

@@ -125,9 +125,15 @@ public abstract partial class StageLoopController : BattleController
     /// <summary>A beaten boss lies there for some seconds before the stage ends. Leaving it meanwhile is a victory too.</summary>
     public override void Escape()
     {
-        bool isWon = State == eBattleState.END && IsWaveOpen && Data.SpecStage!.stage_order == Progress.CurStage;
+        bool isWon = State == eBattleState.END && IsWaveOpen;
         base.Escape();
-        if (isWon) _ = Data.ClearStage(null);
+        if (!isWon) return;
+
+        // The player may have chosen another stage to go to.
+        var (won, chosen) = (Data.SpecStage!.stage_order, Progress.CurStage);
+        Progress.CurStage = won;
+        _ = Data.ClearStage(null);
+        if (chosen != won) Progress.CurStage = chosen;
     }
 
     public override void PayKill(Enemy enemy, bool isByHeroSide)
