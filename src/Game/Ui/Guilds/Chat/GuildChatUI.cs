@@ -60,7 +60,7 @@ public sealed class GuildChatUI : Component
     IEnumerator<Pause> RestoreSize()
     {
         yield return Pause.EndOfFrame;
-        SetSize(_chatViewType, StateOf(_chatViewType));
+        SetSize(_chatViewType, _chatViewType == ChatViewType.ChatSmall ? ReturnState : StateOf(_chatViewType));
         // Also a notice, which the updates pass over.
         if (GuildChatSystem.RecvMessages.LastOrDefault() is { } newest) uiGuildChatLine.UpdateGuildChat(newest);
     }
