@@ -1,5 +1,7 @@
 using System.Numerics;
+using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Screens;
+using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.World;
 
@@ -33,6 +35,24 @@ public sealed class AbsenceTests : PlayTest
             game.Enter();
             game.Play(3);
             Assert.Equal((stones, false), (Stones, PopupManager.IsOpened(ePopupType.OFFLINE_REWARD)));
+        });
+    }
+
+    [Fact]
+    public void Icons_of_the_reward_fly_below_the_next_popup()
+    {
+        LeaveFor(90);
+        Run(game =>
+        {
+            game.Enter();
+            game.Mouse.Await("btnGetNow");
+            PopupManager.AddLayer(ePopupType.ATTENDANCE);
+            game.Mouse.Tap("btnGetNow");
+            game.Until(static () => PopupManager.IsOpened(ePopupType.ATTENDANCE), "the next popup");
+
+            var icons = game.Loop.Scene.Root.GetAllBelow<DroppedItem>().Where(static item => item.RendererIcon.Object.IsActive);
+            Assert.Contains(icons, static item => item.RendererIcon.SortingLayer > 0);
+            Assert.All(icons, static item => Assert.Equal(Rendering.ScreenLayer, item.RendererIcon.Layer));
         });
     }
 

@@ -80,6 +80,10 @@ public sealed class PopupOfflineReward : PopupBase
         GetReward(OfflineReward.AdMult);
     }
 
-    static void Fly(int item, int icons, CellOfflineReward from, bool isBounce) =>
-        DroppedItemController.CreateDroppedItem(eDroppedItemType.UI, item, icons, from.Object.WorldPosition, isBounce: isBounce);
+    /// <summary>Below the popups, because the next one opens before the icons have arrived.</summary>
+    static void Fly(int item, int icons, CellOfflineReward from, bool isBounce)
+    {
+        foreach (var icon in DroppedItemController.CreateDroppedItem(eDroppedItemType.UI, item, icons, from.Object.WorldPosition, isBounce: isBounce))
+            icon.RendererIcon.Layer = Rendering.ScreenLayer;
+    }
 }
