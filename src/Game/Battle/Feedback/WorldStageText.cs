@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
@@ -6,17 +7,18 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Feedback;
 
 /// <summary>
-/// The next stage's label, on the ground in front of the hero's path, where the HUD has no buttons. It shrinks away once the hero has passed it,
-/// and makes way for messages and words. It is hidden while a page is open, because it would run through the stage's title there.
+/// The next stage's label, on the ground in front of the hero's path. It appears to the left of the guardian's buttons, shrinks away once the
+/// hero has passed it, and makes way for messages and words. It is hidden while a page is open, because it would run through the stage's
+/// title there.
 /// </summary>
 public sealed class WorldStageText : Component
 {
     const float TextSize = 1.9f;
 
     /// <summary>The distance behind the hero at which it has vanished, short of the side buttons.</summary>
-    const float GoneAfter = 4;
+    const float GoneAfter = 6;
 
-    const float TextHeight = -2.9f, AlphaPerSecond = 5;
+    const float TextHeight = -2.9f, AlphaPerSecond = 10;
 
     /// <summary>Half of the label's size on the screen.</summary>
     static readonly Vector2 Reach = new(120, 60);
@@ -43,7 +45,7 @@ public sealed class WorldStageText : Component
         if (!LobbyUI.IsTabClosed) return true;
         var middle = CameraManager.MainCam.ToView(textMesh!.Object.WorldPosition);
         var place = new Area(middle - Reach, middle + Reach);
-        return SpeechDirector.IsTaken(place) || MessageLane.IsTaken(place);
+        return place.Max.X > Rendering.ViewSize.X - InGameUI.ColumnWidth || SpeechDirector.IsTaken(place) || MessageLane.IsTaken(place);
     }
 
     WorldText Make()

@@ -13,6 +13,8 @@ public abstract class SideMenuUI : Component
 
     public bool IsMenuOpen { get; private set; }
 
+    public Area MenuArea => menuSet.Object.Rect!.InWorld;
+
     TweenId Closing => new(MenuTween, Id);
 
     public void OnClickPowerSave() => PopupManager.Show(ePopupType.POWER_SAVE);

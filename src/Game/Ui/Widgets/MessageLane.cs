@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Lobby;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>
@@ -85,7 +87,16 @@ public sealed class MessageLane : Component
             waiting.RemoveAt(0);
             show();
         }
-        Arrange(Object.Rect!.InWorld);
+        Arrange(ClearOfMenu(Object.Rect!.InWorld));
+    }
+
+    /// <summary>The fold-out menu covers the lane of a page, though not that of a popup. Messages then stand below the menu.</summary>
+    Area ClearOfMenu(in Area lane)
+    {
+        var menu = LobbyUI.OpenMenu;
+        if (Depth.IsOnTop || !menu.Overlaps(lane)) return lane;
+        var down = new Vector2(0, lane.Max.Y - menu.Min.Y + Gap);
+        return new Area(lane.Min - down, lane.Max - down);
     }
 
     void Arrange(Area area)

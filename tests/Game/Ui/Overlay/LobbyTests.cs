@@ -83,16 +83,34 @@ public sealed class LobbyTests : OverlayTest
     }
 
     [Fact]
-    public void The_label_of_the_next_stage_does_not_run_through_the_title_above_a_page()
+    public void The_label_of_the_next_stage_runs_neither_behind_the_buttons_nor_through_the_title_above_a_page()
     {
         var label = FXManager.PoolSpawnFx(ePoolFXType.FX_WorldStageText, 20);
-        label.WorldPosition = Hero.Position + new Vector3(5, 0, 0);
         label.GetOrAdd<WorldStageText>().Init("1-2");
-        Pass(.5f);
-        Assert.Equal(1, label.GetBelow<WorldText>()!.Alpha);
+        Await(alpha: 1, beforeHero: 1);
+        Await(alpha: 0, beforeHero: 8);
+        Await(alpha: 1, beforeHero: 1);
         Bar.SelectTab(eTabMenuType.GROWTH);
+        Await(alpha: 0, beforeHero: 1);
+
+        void Await(float alpha, float beforeHero) => Until(() =>
+        {
+            label.WorldPosition = Hero.Position + new Vector3(beforeHero, 0, 0);
+            return label.GetBelow<WorldText>()!.Alpha == alpha;
+        });
+    }
+
+    [Theory, InlineData(eTabMenuType.GROWTH), InlineData(eTabMenuType.DUNGEON)]
+    public void Messages_keep_off_a_menu_that_lies_over_a_page(eTabMenuType page)
+    {
+        Bar.SelectTab(page);
+        OpenMenu();
+        PopupManager.ShowToast("Toast");
+        PopupManager.ShowLevelUp(12);
         Pass(.5f);
-        Assert.Equal(0, label.GetBelow<WorldText>()!.Alpha);
+        var messages = Loop.Scene.Root.GetAllBelow<LaneMessage>();
+        Assert.Equal(2, messages.Count);
+        Assert.All(messages, static message => Assert.False(message.Object.Rect!.InWorld.Overlaps(LobbyUI.OpenMenu)));
     }
 
     [Fact]
