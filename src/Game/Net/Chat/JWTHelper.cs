@@ -1,6 +1,7 @@
 using System.Buffers.Text;
 using System.Security.Cryptography;
 using System.Text;
+using JetBrains.Annotations;
 
 namespace Thornvale.Game.Net.Chat;
 
@@ -10,6 +11,7 @@ public static class JWTHelper
     public static readonly DateTimeOffset UnixEpoch = DateTimeOffset.UnixEpoch;
     public static readonly TimeSpan Expired = TimeSpan.FromMinutes(2);
 
+    [PublicAPI]
     public sealed record PayloadExp(int exp);
 
     public static ReadOnlySpan<byte> Header => """{"alg":"HS256","typ":"JWT"}"""u8;

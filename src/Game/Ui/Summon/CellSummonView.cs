@@ -1,6 +1,9 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Ui.Summon;
 
 /// <summary>A compact view of any summon record: its name, level and buttons.</summary>
+[PublicAPI]
 public sealed class CellSummonView : SummonViewLevelled
 {
     Label txtTitle = null!;
