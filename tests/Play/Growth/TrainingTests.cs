@@ -36,12 +36,14 @@ public sealed class TrainingTests : GrowthTest
         Set(Gold, 10 + 12 + 14 + 16 + 18 + 19);
         OpenTraining(game);
         double before = Power;
+        PopupManager.ShowToast("Train attack to level 5", eToastType.GUIDE_MISSION);
 
         hand.Hold(Train, 1.2);
 
         Assert.Equal((5, 19), (Attack.Level, ItemSystem.GetAmount(Gold)));
         Assert.True(Says(Lack));
         Assert.True(Shows(Utils.GetAlphabetText(Power - before)));
+        Assert.Equal(1, PopupManager.GetOpened<PopupHeroTotalPower>()!.Object.GetBelow<LaneMessage>()!.Get<Group>()!.Alpha);
         Assert.False(hand.Find(Train)!.Get<PayButton>()!.IsUsable);
 
         ItemSystem.AddItem(Gold, 1, "", "");
