@@ -35,6 +35,28 @@ public sealed class SpeechTests : StageTest
     }
 
     [Fact]
+    public void A_balloon_turns_round_where_a_button_would_push_its_tail_away_from_the_speaker()
+    {
+        Watch(2);
+        var speaker = new SceneObject("Speaker") { Position = Hero.Position };
+        var bubble = Say(speaker);
+        Play(.6);
+        Assert.InRange(DistanceOfTail(), 0, 50);
+
+        var button = new SceneObject("Button").Add<Rect>();
+        (button.Size, button.Object.WorldPosition) = (new Vector2(88), new Vector3(bubble.Covered.Center + new Vector2(60, 0), 0));
+        BalloonPlacement.Buttons.Add(button);
+        Play(1);
+        Assert.InRange(DistanceOfTail(), 0, 50);
+
+        float DistanceOfTail()
+        {
+            bool opensLeft = bubble.GetBalloon()!.img!.Object.Scale.X < 0;
+            return MathF.Abs((opensLeft ? bubble.Covered.Max : bubble.Covered.Min).X - CameraManager.MainCam.ToView(speaker.WorldPosition).X);
+        }
+    }
+
+    [Fact]
     public void One_speaker_is_heard_at_a_time_and_the_others_do_not_come_back()
     {
         Watch(2);

@@ -70,6 +70,7 @@ public sealed class BalloonPlacement
         float Misfit(bool opensLeft)
         {
             float wanted = LeftEdge(opensLeft), x = BetweenColumns(wanted);
+            x += PushFromButtons(At(x, mouth.Y));
             return MathF.Abs(x - wanted) + (TopOfCovered(At(x, mouth.Y)) > mouth.Y ? size.X : 0);
         }
     }
