@@ -154,6 +154,31 @@ public sealed class TutorialTests : PlayTest
         AssertGameIsFree();
     });
 
+    [Fact]
+    public void Another_defeat_does_not_darken_the_words_about_the_first() => Run(game =>
+    {
+        game.Enter();
+        new TutorialSetup(Machine, game).Trigger(eTutorialType.FIRST_NORMAL_DEATH);
+        game.Until(static () => TutorialManager.UI.Dialogue.TakesTap, "the first line");
+        InGameManager.Hero!.ForceKill();
+        game.Until(static () => LobbyUI.FadeInOutPanel.IsRunning, "the fade");
+        Assert.False(TutorialManager.UI.Dialogue.IsDone);
+        Assert.False(LobbyUI.FadeInOutPanel.Get<Canvas>()!.IsOnTop);
+    });
+
+    /// <summary>The tutorial stops the time after which it would close.</summary>
+    [Fact]
+    public void A_hint_closes_when_the_tutorial_for_its_task_begins() => Run(static game =>
+    {
+        game.Enter();
+        game.Play(1);
+        PopupManager.ShowToast("Guide_Desc_007".Localize());
+        game.Play(.5);
+        TutorialManager.CallTutorial(eTutorialType.WEAPON_SWITCHING);
+        game.Play(1);
+        Assert.False(PopupManager.IsOpened(ePopupType.TOAST));
+    });
+
     [Theory, InlineData(false), InlineData(true)]
     public void The_guardian_tutorial_skips_what_the_player_has_done_himself(bool isEquipped) => Run(game =>
     {

@@ -1,3 +1,4 @@
+using Thornvale.Game.Tutorial;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Lobby;
@@ -60,9 +61,10 @@ public sealed class FadeInOut : Component
     void Begin(Color color)
     {
         Tweens.Kill(Fade);
-        // An automatic stage restart fades only the battle, not an open page or popup. At the first entry all is covered: the popup that
-        // begins the prologue is not drawn yet, and the lobby would show.
-        bool isReading = InGameManager.IsInitialized && !InGameManager.isChaingingBattleMode && (!LobbyUI.IsTabClosed || PopupManager.StackCount > 0);
+        // An automatic stage restart fades only the battle, not an open page, a popup or the words of a tutorial. At the first entry all is
+        // covered: the popup that begins the prologue is not drawn yet, and the lobby would show.
+        bool isReading = InGameManager.IsInitialized && !InGameManager.isChaingingBattleMode
+            && (!LobbyUI.IsTabClosed || PopupManager.StackCount > 0 || TutorialManager.IsPlaying);
         var canvas = Get<Canvas>()!;
         (canvas.IsOnTop, canvas.Order) = isReading ? (false, BelowPages) : (true, AboveAll);
         bgScreen!.Color = color;
