@@ -65,6 +65,29 @@ public sealed class SightTests : StageTest
         Assert.False(PopupManager.IsOpened(ePopupType.ISLAND_ALARM));
     }
 
+    [Theory, InlineData(-9), InlineData(9)]
+    public void The_hero_stays_in_the_picture_when_the_captain_falls(float x)
+    {
+        Player.Dungeon.GetDungeon(eDungeonType.NECKLACE).SetLastEnteredStage(1);
+        InGameManager.EnterBattleMode(eBattleMode.NECKLACE);
+        Sandbox.MatchStage(attack: .01, health: 1e6);
+        while (Boss is null)
+        {
+            if (IsFighting && !UnitSpawner.IsProgressing && Alive.Count > 0) Fell(Alive[0]);
+            Step();
+        }
+        Until(() => IsFighting);
+        Hero.Object.WorldPosition = new Vector3(x, 0, 0);
+        Play(.5);
+        Fell(Boss!);
+        for (int frame = 0; frame < 3 * Loop.FramesPerSecond; frame++)
+        {
+            Step();
+            var hero = FightFraming.AreaOf(Hero);
+            Assert.True(hero.Min.X > 0 && hero.Max.X < Rendering.ViewSize.X, $"{frame}: {hero}");
+        }
+    }
+
     [Theory, InlineData(5), InlineData(10), InlineData(15)]
     public void The_hero_and_the_dream_boss_whom_he_strikes_look_at_each_other(int stage)
     {

@@ -136,6 +136,22 @@ public sealed class SpeechTests : StageTest
     }
 
     [Fact]
+    public void The_mark_of_a_startled_monster_does_not_lie_on_the_hero()
+    {
+        Watch(2);
+        var monster = Alive[0];
+        monster.fsmModule!.SetLock(true);
+        foreach (bool isInFront in (bool[])[false, true])
+        {
+            monster.Object.WorldPosition = Hero.Position + (isInFront ? new Vector3(0, 0, -1) : new Vector3(4, 0, 0));
+            Play(.5);
+            var mark = FXSpeechBubble.Say("!", 5, eSpeechBubbleType.SURPRISE, eSpeechBubbleSpeakerType.NORMAL, monster.DialogueAnchor, eSpeechBubbleOrderLevel.ONE);
+            Play(.5);
+            Assert.Equal(!isInFront, mark.IsSeen);
+        }
+    }
+
+    [Fact]
     public void Actors_who_say_the_same_speak_together()
     {
         Watch(2);

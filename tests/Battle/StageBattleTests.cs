@@ -1,5 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Tests.Data.Player;
@@ -175,6 +176,19 @@ public sealed class StageBattleTests : StageTest
         Assert.Equal(Hero.Position, Battle.CurBG.Inside(Hero.Position));
     }
 
+    /// <summary>They repeat a picture of the view.</summary>
+    [Fact]
+    public void The_sides_of_a_wide_window_change_once_the_next_region_fills_the_view()
+    {
+        Watch(LastOfForest);
+        var window = new WideWindow();
+        Loop.Rendering.Screen = window;
+        Stage.ForceGoNextStage();
+        Until(() => window.Renewals > 0);
+        var next = Loop.Scene.Root.GetAllBelow<BGModel>().Single(static place => !ReferenceEquals(place, Battle.CurBG));
+        Assert.True(CameraManager.EdgeOfView(Hero.Position, -1) > next.Seen.From);
+    }
+
     [Fact]
     public void The_same_dice_give_the_same_fight_whatever_is_seen_of_it()
     {
@@ -240,5 +254,16 @@ public sealed class StageBattleTests : StageTest
     {
         while (Alive.Count > left) Fell(Alive[0]);
         Play(1.3);
+    }
+
+    sealed class WideWindow : IScreen
+    {
+        public int Renewals { get; private set; }
+
+        public Vector2 ViewPixels => Rendering.ViewSize;
+
+        public void RenewMargins() => Renewals++;
+
+        public bool TryShow(IReadOnlyList<Camera> cameras) => true;
     }
 }

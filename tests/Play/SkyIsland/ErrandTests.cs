@@ -28,6 +28,7 @@ public sealed class ErrandTests : IslandTest
             islander.Send("pinMeadow", LightningCostume);
             Assert.Equal((eDispatchState.ING, false), (Meadow.State, IsLit("SKY_ISLAND/DISPATCH/GRASS")));
             Assert.True(Shows("+17"));
+            game.Until(static () => Shows("PopupDispatch_Info_BackIn".Localize("05:59:50")), "the time left");
             AwaitSaves(game);
         });
 

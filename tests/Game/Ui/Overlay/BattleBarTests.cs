@@ -126,6 +126,24 @@ public sealed class BattleBarTests : OverlayTest
     }
 
     [Fact]
+    public void The_arrow_above_the_guide_bar_does_not_lie_on_a_boss_fight()
+    {
+        Assert.Equal(1, Shown("goHudGuide").Get<Group>()!.Alpha);
+        MeetBoss();
+        Assert.Equal(0, Shown("goHudGuide").Get<Group>()!.Alpha);
+    }
+
+    [Fact]
+    public void A_clock_that_has_run_out_leaves_no_empty_plate()
+    {
+        MeetBoss();
+        Assert.True(IsShown("goClock"));
+        Battle.StageData!.GetTimer()!.ResetCoolTime();
+        Step();
+        Assert.Equal((true, false), (IsShown("txtHp"), IsShown("goClock")));
+    }
+
+    [Fact]
     public void A_pin_at_the_edge_points_to_a_boss_who_is_out_of_sight()
     {
         var boss = MeetBoss();

@@ -8,6 +8,7 @@ using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Training;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
@@ -141,6 +142,19 @@ public sealed class LobbyTests : OverlayTest
         var seen = camera.ToView(Hero.Position);
         Assert.InRange(seen.Y, pageTop, topBar);
         Assert.True(Vector3.Distance(camera.GroundAt(seen), Hero.Position) < .01f);
+    }
+
+    [Fact]
+    public void At_the_highest_level_no_experience_is_counted()
+    {
+        Unlock(eContentUnlockKey.TAB_HERO);
+        TapTab(eTabMenuType.HERO_INFO);
+        var count = Shown<PlayerLevelView>().Object.FindBelow("txtExp")!;
+        Assert.True(count.IsActive);
+        Player.Level.AccExp = long.MaxValue / 2;
+        Player.Level.InitLevel();
+        Player.Level.OnExpChanged.Raise();
+        Assert.False(count.IsActive);
     }
 
     [Fact]
