@@ -2,6 +2,7 @@ using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Battle;
@@ -12,6 +13,9 @@ namespace Thornvale.Game.Tests.Battle;
 /// <summary>What the player must be able to make out in a fight.</summary>
 public sealed class SightTests : StageTest
 {
+    /// <summary>The upper edge of the guide's bar in view units from the bottom, less what a shake of the camera may hide of his paws.</summary>
+    const float GuideBar = 386 - 10;
+
     [Fact]
     public void Of_a_hail_of_numbers_the_newest_are_shown_and_none_covers_another()
     {
@@ -89,7 +93,7 @@ public sealed class SightTests : StageTest
     }
 
     [Theory, InlineData(5), InlineData(10), InlineData(15)]
-    public void The_hero_and_the_dream_boss_whom_he_strikes_look_at_each_other(int stage)
+    public void The_hero_and_the_dream_boss_whom_he_strikes_look_at_each_other_and_the_others_are_not_seen(int stage)
     {
         Watch(2);
         InGameManager.ChangeBattleMode(eBattleMode.DREAM);
@@ -100,14 +104,40 @@ public sealed class SightTests : StageTest
         Until(static () => IsFighting && !UnitSpawner.IsProgressing);
         ((DreamBattleController)Battle).ForceGoBossWave();
         Until(static () => IsFighting && Hero.target is BossDream && Hero.CurPlayingSkill is not null);
-        Play(1);
-        for (int frame = 0; frame < 3 * Loop.FramesPerSecond; frame++)
+        BossDream? before = null;
+        for (int frame = 0, changed = 0; frame < 12 * Loop.FramesPerSecond; frame++)
         {
             Step();
+            Assert.True(FightFraming.AreaOf(Hero) is { Min: { X: > 0, Y: > GuideBar }, Max.X: < 720 }, $"{FightFraming.AreaOf(Hero)}");
             var boss = (BossDream)Hero.target!;
+            if (boss != before) (before, changed) = (boss, frame);
+            if (frame - changed < Loop.FramesPerSecond) continue;
             bool isOnLeft = boss.SeenPosition.X < Hero.Position.X;
             Assert.Equal((isOnLeft, !isOnLeft), (Hero.Anim!.Flip, boss.Anim!.Flip));
+            Assert.True(FightFraming.AreaOf(boss) is { Min.X: > 0, Max.X: < 720, Size.X: > 100 });
+            Assert.All(Alive.OfType<BossDream>().Where(other => other != boss), static other => Assert.InRange(FightFraming.AreaOf(other).Size.X, 0, 1));
         }
-        Assert.All(Alive.OfType<BossDream>().Where(other => other != Hero.target), other => Assert.True(other.SeenPosition.Z > Hero.Position.Z + 2));
+    }
+
+    [Fact]
+    public void The_raids_dragon_and_a_hero_who_leaps_back_with_his_pets_stay_in_the_picture()
+    {
+        foreach (var (slot, pet) in Player.Pet.DicItems.Values.Take(3).Index())
+        {
+            Player.Pet.AddItem(pet.Id, 1);
+            Player.Pet.EquipItem(pet.Id, slot);
+        }
+        Player.Dungeon.GetDungeon(eDungeonType.BOSSRAID).SetLastEnteredStage(1);
+        InGameManager.EnterBattleMode(eBattleMode.BOSSRAID);
+        Sandbox.MatchStage(attack: .01, health: 1000);
+        Until(() => IsFighting && Boss is not null);
+        for (int frame = 0; frame < 20 * Loop.FramesPerSecond; frame++)
+        {
+            if (frame % (5 * Loop.FramesPerSecond) == 0) _ = Hero.ForceMove(Hero.Position - new Vector3(8, 0, 0), .25f);
+            Step();
+            var pets = Hero.Module<HeroPetModule>()!.trPetRoot.Children.Select(static pet => FightFraming.AreaOf(pet.Get<PetBase>()!));
+            Assert.All(pets.Append(FightFraming.AreaOf(Hero)), area => Assert.True(area is { Min.X: > 0, Max.X: < 720 }, $"{area} in frame {frame}"));
+            Assert.InRange(FightFraming.AreaOf(Boss!).Min.X, 0, 720);
+        }
     }
 }

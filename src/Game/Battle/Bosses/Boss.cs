@@ -29,7 +29,7 @@ public partial class Boss : Enemy
     /// <summary>The colour of its shout as it sweeps the field.</summary>
     public virtual Color ShoutColor { get; } = new(1, .88f, .4f);
 
-    /// <summary>It never moves or strikes by itself. One of several is drawn in the background until the hero turns to it.</summary>
+    /// <summary>It never moves or strikes by itself. Of several, only the one that the hero fights is seen.</summary>
     internal virtual bool WaitsForTurn => false;
 
     [PublicAPI] public void SetSkipCutScene(bool isActive) => isControlBattleEnvironment = isActive;

@@ -24,34 +24,37 @@ public sealed class BossSpacer : FigureSpacer
     /// <summary>How far behind the hero a boss passes him as it enters.</summary>
     const float PassingLane = 3.5f;
 
-    /// <summary>Above an open page, a boss farther behind the hero or in front of him would be hidden by the HUD or the page.</summary>
-    const float DepthAbovePage = .4f;
+    /// <summary>
+    /// Above an open page, a boss farther behind the hero or in front of him would be hidden by the HUD or the page. One that never walks up
+    /// to him is always drawn so near.
+    /// </summary>
+    const float DepthBesideHero = .4f;
 
     /// <summary>From his feet to his eyes.</summary>
     const float HeroHeight = 1.95f;
-
-    /// <summary>Where other bosses wait for their turn, from the hero; x is positive on the side of the one that he fights.</summary>
-    static readonly Vector3[] Queue = [new(-5.5f, 0, 6.5f), new(12, 0, 7), new(-1, 0, 9)];
 
     static BossSpacer() => StaticState.ResetBy(All.Clear);
 
     /// <summary>Those of the bosses on the field.</summary>
     public static List<BossSpacer> All { get; } = [];
 
-    /// <summary>The boss that the hero attacks, otherwise any; a living one if there is one.</summary>
+    /// <summary>The boss that the hero attacks, otherwise the nearest; a living one if there is one.</summary>
     public static Boss? Opponent
     {
         get
         {
-            if (InGameManager.Hero?.target is Boss { Death: false } target) return target;
-            Boss? any = null;
+            if (InGameManager.Hero is not { } hero) return null;
+            if (hero.target is Boss { Death: false } target) return target;
+            Boss? next = null;
             foreach (var spacer in All)
-                if (any is null or { Death: true }) any = (Boss)spacer.Unit;
-            return any;
+                if (next is null || Distance(spacer.Unit) < Distance(next)) next = (Boss)spacer.Unit;
+            return next;
+
+            float Distance(UnitBase boss) => boss.Death ? float.PositiveInfinity : Vector3.Distance(boss.Position, hero.Position);
         }
     }
 
-    protected override float Rate => IsCharging || IsEntering ? 30 : ((Boss)Unit).WaitsForTurn ? 4 : base.Rate;
+    protected override float Rate => IsCharging || IsEntering ? 30 : base.Rate;
 
     /// <summary>A boss that falls in the middle of a charge is still taken off the hero, in spite of the slow motion.</summary>
     protected override bool IsStaged => true;
@@ -63,6 +66,8 @@ public sealed class BossSpacer : FigureSpacer
     /// <summary>The end of the fight interrupts a charge.</summary>
     bool IsCharging => Unit is { IsForceMoving: true, Death: false } && InGameManager.Battle is { State: eBattleState.BATTLE };
 
+    bool HasTurns => ((Boss)Unit).WaitsForTurn;
+
     bool CanTurn => Unit is { Anim.IsFlipLocked: false, CurPlayingSkill: not { FlipLock: true } };
 
     protected override void Enabled()
@@ -73,13 +78,20 @@ public sealed class BossSpacer : FigureSpacer
 
     protected override void Disabled() => All.Remove(this);
 
+    /// <summary>One boss of several is shown at a time. The others shrink to nothing, and each grows when it is his turn.</summary>
+    protected override void Update()
+    {
+        base.Update();
+        bool isAway = HasTurns && !Unit.Death && !ReferenceEquals(Opponent, Unit);
+        Object.Scale = Vector3.Lerp(Object.Scale, isAway ? Vector3.Zero : Vector3.One, MathF.Min(Rate * Seconds, 1));
+    }
+
     protected override Vector3 OffsetFrom(Hero hero)
     {
+        if (Unit.Death && Opponent is { Death: false }) return Object.Position;
         var fromHero = Unit.Position - hero.Position;
         if (IsCharging) return WhileCharging(fromHero.X);
-        if (((Boss)Unit).WaitsForTurn && Opponent is { } opponent && !ReferenceEquals(opponent, Unit))
-            return Unit.Death ? Object.Position : WhileWaiting(hero, opponent);
-        float nearer = LobbyUI.IsTabClosed ? 0 : Math.Clamp(fromHero.Z, -DepthAbovePage, DepthAbovePage) - fromHero.Z;
+        float nearer = LobbyUI.IsTabClosed && !HasTurns ? 0 : Math.Clamp(fromHero.Z, -DepthBesideHero, DepthBesideHero) - fromHero.Z;
         fromHero.Z += nearer;
         return (IsEntering ? WhileEntering(hero, fromHero) : WhileStanding(hero, fromHero)) + new Vector3(0, 0, nearer);
     }
@@ -88,19 +100,6 @@ public sealed class BossSpacer : FigureSpacer
     {
         float seen = LongestCharge * (1 - MathF.Exp(-MathF.Abs(fromHero) / LongestCharge));
         return new Vector3(MathF.CopySign(seen, fromHero) - fromHero, 0, 0);
-    }
-
-    /// <summary>In the background, in the order in which the bosses came.</summary>
-    Vector3 WhileWaiting(Hero hero, Boss opponent)
-    {
-        int place = 0;
-        foreach (var other in All)
-        {
-            if (ReferenceEquals(other, this)) break;
-            if (!other.Unit.Death && !ReferenceEquals(other.Unit, opponent)) place++;
-        }
-        float side = opponent.SeenPosition.X < hero.Position.X ? -1 : 1;
-        return hero.Position + Queue[Math.Min(place, Queue.Length - 1)] * new Vector3(side, 1, 1) - Unit.Position;
     }
 
     Vector3 WhileEntering(Hero hero, Vector3 fromHero)

@@ -29,7 +29,7 @@ public sealed class FightFraming : Component
     const float BodyShare = .7f;
 
     /// <summary>How far to his sides the hero's pets float, in world units.</summary>
-    const float PetReach = 2;
+    const float PetReach = 3;
 
     const float LeastZoom = .68f, LeastZoomAtEntrance = .6f, LeastZoomAbovePage = .42f, LiftTime = .14f, ZoomTime = .5f;
 
@@ -74,8 +74,13 @@ public sealed class FightFraming : Component
         bool isOut = camera.Shift.X < frame.LeastPan || camera.Shift.X > frame.MostPan;
         pan = panGlide.Next(camera.Shift.X, pan, isOut ? frame.IsEntrance ? PanTimeAtEntrance : PanTime : RestTime, seconds);
         camera.Shift = new Vector2(pan, liftGlide.Next(camera.Shift.Y, frame.Lift, LiftTime, seconds));
-        zoom = zoomGlide.Next(zoom, frame.Zoom, frame.IsCharge ? PanTime : ZoomTime, seconds);
+        zoom = zoomGlide.Next(zoom, frame.Zoom, frame.Zoom < zoom ? PanTime : ZoomTime, seconds);
         camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(HalfView / zoom));
+        if (float.IsInfinity(frame.LeastPan)) return;
+        // A dash is faster than the glides.
+        var own = WithPets(InGameManager.Hero!);
+        camera.Shift += new Vector2(
+            Into(0, WindowMargin - own.Min.X, Rendering.ViewSize.X - WindowMargin - own.Max.X), MathF.Max(frame.Floor - own.Min.Y, 0));
     }
 
     Frame FindFrame(Camera camera)
@@ -88,7 +93,7 @@ public sealed class FightFraming : Component
         // The camera's last look is for the escort, which may have left the hero far behind.
         var escort = InGameManager.Battle is { State: eBattleState.END } and IEscort { Carriage: { } carriage } ? carriage : null;
         if (InGameManager.Hero is not { } hero || !hasPage && boss is null && escort is null)
-            return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, rest, usualZoom, isEntrance);
+            return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, rest, 0, usualZoom, isEntrance);
 
         float floor = hasWindow ? AboveSkills : !hasPage ? AboveGuide : boss is null ? AbovePage : AbovePageWithBoss;
         float highestLift = hasPage ? HighestLift : hasWindow ? 0 : HighestLiftAboveTabs;
@@ -100,7 +105,7 @@ public sealed class FightFraming : Component
         {
             // It charges past him on both sides.
             float middle = -own.Center.X * LeastZoom;
-            return Around(own, LeastZoom, middle) with { LeastPan = middle, MostPan = middle, IsCharge = true };
+            return Around(own, LeastZoom, middle) with { LeastPan = middle, MostPan = middle };
         }
         if (boss is not null)
         {
@@ -123,7 +128,7 @@ public sealed class FightFraming : Component
 
         Frame Around(in Area shown, float zoom, float pan) => new(
             pan, free.Min.X - shown.Min.X * zoom, free.Max.X - shown.Max.X * zoom,
-            Into(rest, free.Min.Y - shown.Min.Y * zoom, highestLift), zoom, isEntrance);
+            Into(rest, free.Min.Y - shown.Min.Y * zoom, highestLift), floor, zoom, isEntrance);
     }
 
     /// <summary>With tail and weapon, also while the figure is hidden.</summary>
@@ -134,7 +139,7 @@ public sealed class FightFraming : Component
     {
         var feet = CameraManager.MainCam.ToView(place);
         // Figures face the camera, so one scale holds for both axes.
-        float scale = ScaleAt(place);
+        float scale = ScaleAt(place) * figure.Object.Parent!.Scale.X;
         var frame = UnitTemplates.FrameOf(figure);
         var (left, right) = isFlipped ? (-frame.Max.X, -frame.Min.X) : (frame.Min.X, frame.Max.X);
         return new Area(feet + new Vector2(left, 0) * scale, feet + new Vector2(right, frame.Max.Y) * scale);
@@ -158,5 +163,6 @@ public sealed class FightFraming : Component
 
     /// <param name="Pan">The shift to the right that centres the fighters.</param>
     /// <param name="LeastPan">From here to <paramref name="MostPan"/> they are in the free part of the view.</param>
-    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Zoom, bool IsEntrance, bool IsCharge = false);
+    /// <param name="Floor">The lowest place for the hero's feet.</param>
+    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Floor, float Zoom, bool IsEntrance);
 }
