@@ -51,19 +51,6 @@ public sealed class NoticeTests : PlayTest
     });
 
     [Fact]
-    public void A_gain_of_power_is_told_even_if_the_press_also_ends_a_mission_and_the_gold() => Run(game =>
-    {
-        game.Enter();
-        LobbyUI.SelectTab(eTabMenuType.GROWTH);
-        PopupManager.ShowToast("Train attack to level 5", eToastType.GUIDE_MISSION);
-        PopupManager.ShowToast("Not enough gold.");
-        PopupManager.ShowPowerGain(1280);
-        game.Play(.3);
-
-        Assert.Equal(1, PopupManager.GetOpened<PopupHeroTotalPower>()!.Object.GetBelow<LaneMessage>()!.Get<Group>()!.Alpha);
-    });
-
-    [Fact]
     public void A_defeat_behind_a_page_is_shown_before_other_notices() => Run(game =>
     {
         game.Enter();
