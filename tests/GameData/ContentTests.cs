@@ -50,21 +50,6 @@ public class ContentTests
             reward.group_id == stage.reward_group_id && reward.item_id == (int)eCurrencyType.FOX_ORB_STONE && reward.item_count >= data.SpecFoxOrb.All[0].base_cost);
     }
 
-    /// <summary>A weapon of the second level would promise +29.99% otherwise.</summary>
-    [Fact]
-    public void Gear_that_gives_ten_percent_or_more_gives_whole_tenths_at_every_level()
-    {
-        var gear = SpecTables.Read(TableFolder.Join(Content.Folder)).SpecStat.All.Where(static stat => stat.group_id != 0).ToLookup(static stat => stat.group_id);
-        foreach (var group in gear)
-        {
-            long first = Worth(eStatRefType.NORMAL_BASE), step = Worth(eStatRefType.NORMAL_INCREASE);
-            Assert.True(first < 1000 || first % 10 == 0 && step % 10 == 0, $"SpecStat.json, group {group.Key}: {first} and {step} more at each level");
-
-            long Worth(eStatRefType type) => group.Where(stat => stat.type == type)
-                .Sum(static stat => stat.atk_power_rate + stat.max_hp_rate + stat.critical_damage_rate + stat.skill_power_rate);
-        }
-    }
-
     /// <summary>The draws are priced by hand, and a missing digit would go unnoticed.</summary>
     [Fact]
     public void Many_draws_of_a_banner_cost_as_much_each_as_few()

@@ -45,8 +45,7 @@ public static class StatTables
         bool jewel = item.main_type == eItemMainType.ARMOR && (eArmorType)item.sub_type is eArmorType.NECKLACE or eArmorType.RING;
         double worn = ThreeDigits(jewel ? Jewel(place) : Gear(place));
         yield return Row(eStatRefType.NORMAL_BASE, worn);
-        // From ten percent on, each level shows one decimal: +30% instead of +30.03%.
-        yield return Row(eStatRefType.NORMAL_INCREASE, worn < 1000 ? worn / 20 : 10 * Math.Round(worn / 200, MidpointRounding.AwayFromZero));
+        yield return Row(eStatRefType.NORMAL_INCREASE, worn / 20);
         yield return Row(eStatRefType.OWNING_BASE, worn / 10);
         yield return Row(eStatRefType.OWNING_INCREASE, worn / 200);
 
