@@ -158,6 +158,22 @@ public sealed class FieldTests : StageTest
     }
 
     [Fact]
+    public void The_fight_glides_up_above_a_page_that_opens()
+    {
+        Watch(2);
+        float last = FightFraming.AreaOf(Hero).Min.Y, first = last;
+        LobbyUI.SelectTab(eTabMenuType.GROWTH);
+        for (int frame = 0; frame < Loop.FramesPerSecond; frame++)
+        {
+            Step();
+            float feet = FightFraming.AreaOf(Hero).Min.Y;
+            Assert.InRange(feet - last, -60, 60);
+            last = feet;
+        }
+        Assert.True(last > first + 200);
+    }
+
+    [Fact]
     public void The_camera_follows_into_the_depth_obeys_its_clamp_and_holds_still_in_a_hit_stop()
     {
         Watch(2);

@@ -126,6 +126,23 @@ public sealed class StageBattleTests : StageTest
     }
 
     [Fact]
+    public void Who_wakes_up_between_two_waves_of_a_dream_has_not_won()
+    {
+        Watch(2);
+        InGameManager.ChangeBattleMode(eBattleMode.DREAM);
+        Until(static () => PDManager.Theme == eGameTheme.DREAM && IsFighting);
+        var dream = PDManager.Data.Stage;
+        (dream.CurStage, dream.BestStage, dream.HighestClearStage) = (4, 4, 3);
+        InGameManager.EnterBattleMode(eBattleMode.DREAM);
+        Until(static () => IsFighting && !UnitSpawner.IsProgressing);
+        foreach (var enemy in Alive.ToList()) Fell(enemy);
+        Until(static () => Battle.State == eBattleState.END);
+        InGameManager.ChangeBattleMode(eBattleMode.STAGE);
+        Play(3);
+        Assert.Equal(3, dream.HighestClearStage);
+    }
+
+    [Fact]
     public void The_gold_of_a_first_clear_is_saved_with_the_clear()
     {
         Watch(BossStage);

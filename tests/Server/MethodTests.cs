@@ -286,7 +286,10 @@ public class MethodTests : ServerTest
     public async Task A_save_that_no_client_could_read_again_is_refused(string category, string document)
     {
         using var client = await Login();
+        string good = JourneyTests.Pack("{}");
+        await client.Ask<UserDataSaveResponse>(Save("Stage", good));
         Assert.Equal((int)SetUserdataFailed, await client.StatusOf(Save(category, JourneyTests.Pack(document))));
+        Assert.Equal(good, (await client.Ask<UserDataLoadResponse>(new UserDataLoadRequest { Categories = { "Stage" } })).UserDataInfos.Single().Data);
     }
 
     /// <summary>Two of the seeded bot guilds.</summary>

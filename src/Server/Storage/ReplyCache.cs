@@ -35,7 +35,7 @@ sealed class ReplyCache(Database database, TimeProvider clock)
 
         var (reply, status) = await Try(replyType, answer);
         long now = clock.GetUtcNow().ToUnixTimeSeconds();
-        if (++calls % CleaningInterval == 0)
+        if (calls++ % CleaningInterval == 0)
             database.Run("DELETE FROM replies WHERE uid = @uid AND at < @since", new { uid, since = now - (long)memory.TotalSeconds });
         database.Run("INSERT INTO replies (uid, id, status, reply, at) VALUES (@uid, @id, @status, @bytes, @now)",
             new { uid, id, status, bytes = reply.ToByteArray(), now });

@@ -76,7 +76,7 @@ public sealed class FightFraming : Component
         camera.Shift = new Vector2(pan, liftGlide.Next(camera.Shift.Y, frame.Lift, LiftTime, seconds));
         zoom = zoomGlide.Next(zoom, frame.Zoom, frame.Zoom < zoom ? PanTime : ZoomTime, seconds);
         camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(HalfView / zoom));
-        if (float.IsInfinity(frame.LeastPan)) return;
+        if (!frame.KeepsHero) return;
         // A dash is faster than the glides.
         var own = WithPets(InGameManager.Hero!);
         camera.Shift += new Vector2(
@@ -93,7 +93,7 @@ public sealed class FightFraming : Component
         // The camera's last look is for the escort, which may have left the hero far behind.
         var escort = InGameManager.Battle is { State: eBattleState.END } and IEscort { Carriage: { } carriage } ? carriage : null;
         if (InGameManager.Hero is not { } hero || !hasPage && boss is null && escort is null)
-            return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, rest, 0, usualZoom, isEntrance);
+            return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, rest, 0, usualZoom, isEntrance, KeepsHero: false);
 
         float floor = hasWindow ? AboveSkills : !hasPage ? AboveGuide : boss is null ? AbovePage : AbovePageWithBoss;
         float highestLift = hasPage ? HighestLift : hasWindow ? 0 : HighestLiftAboveTabs;
@@ -128,7 +128,7 @@ public sealed class FightFraming : Component
 
         Frame Around(in Area shown, float zoom, float pan) => new(
             pan, free.Min.X - shown.Min.X * zoom, free.Max.X - shown.Max.X * zoom,
-            Into(rest, free.Min.Y - shown.Min.Y * zoom, highestLift), floor, zoom, isEntrance);
+            Into(rest, free.Min.Y - shown.Min.Y * zoom, highestLift), hasPage ? 0 : floor, zoom, isEntrance, KeepsHero: escort is null);
     }
 
     /// <summary>With tail and weapon, also while the figure is hidden.</summary>
@@ -163,6 +163,7 @@ public sealed class FightFraming : Component
 
     /// <param name="Pan">The shift to the right that centres the fighters.</param>
     /// <param name="LeastPan">From here to <paramref name="MostPan"/> they are in the free part of the view.</param>
-    /// <param name="Floor">The lowest place for the hero's feet.</param>
-    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Floor, float Zoom, bool IsEntrance);
+    /// <param name="Floor">The lowest place for the hero's feet, which he never leaves. Above a page he glides up to his place, as the page does.</param>
+    /// <param name="KeepsHero">False when others are looked at.</param>
+    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Floor, float Zoom, bool IsEntrance, bool KeepsHero);
 }

@@ -125,7 +125,7 @@ public abstract partial class StageLoopController : BattleController
     /// <summary>A beaten boss lies there for some seconds before the stage ends. Leaving it meanwhile is a victory too.</summary>
     public override void Escape()
     {
-        bool isWon = State == eBattleState.END && IsWaveOpen;
+        bool isWon = State == eBattleState.END && IsWaveOpen && BattleDataBase.HasBoss(Data.CurWaveSpawn);
         base.Escape();
         if (!isWon) return;
 

@@ -4,7 +4,6 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Raid;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Widgets;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
