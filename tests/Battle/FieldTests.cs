@@ -132,7 +132,7 @@ public sealed class FieldTests : StageTest
     }
 
     [Fact]
-    public void An_archer_and_his_wagon_stay_in_the_middle_of_the_mine()
+    public void Hero_and_wagon_are_seen_in_the_mine_also_after_a_dash()
     {
         SkillSandbox.Arm(SkillSandbox.SkillsOf("CrossBow").First());
         Player.Dungeon.GetDungeon(eDungeonType.GEM).SetLastEnteredStage(1);
@@ -140,12 +140,23 @@ public sealed class FieldTests : StageTest
         Until(static () => IsFighting, seconds: 30);
         Sandbox.MatchStage(attack: .00001, health: 100_000);
         Play(3);
+        var wagon = ((GemBattleController)Battle).Carriage!;
         for (int second = 0; second < 12; second++)
         {
             Play(1);
-            Assert.All([Hero, ((GemBattleController)Battle).Carriage!],
-                static (UnitBase unit) => Assert.True(FightFraming.AreaOf(unit) is { Min.X: > 110, Max.X: < 610 }));
+            AssertAreSeen(margin: 110);
         }
+        foreach (int side in (int[])[-1, 1])
+        {
+            Hero.Object.WorldPosition = wagon.Position + new Vector3(side * 9, 0, 0);
+            Play(.4);
+            AssertAreSeen(margin: 0);
+            Hero.Object.WorldPosition = wagon.Position;
+            Play(3);
+        }
+
+        void AssertAreSeen(float margin) => Assert.All([Hero, wagon], (UnitBase unit) =>
+            Assert.True(FightFraming.AreaOf(unit) is var area && area.Min.X > margin && area.Max.X < Rendering.ViewSize.X - margin, $"{unit}: {area}"));
     }
 
     [Fact]

@@ -76,7 +76,7 @@ public sealed class FightFraming : Component
         camera.Shift = new Vector2(pan, liftGlide.Next(camera.Shift.Y, frame.Lift, LiftTime, seconds));
         zoom = zoomGlide.Next(zoom, frame.Zoom, frame.Zoom < zoom ? PanTime : ZoomTime, seconds);
         camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(HalfView / zoom));
-        if (!frame.KeepsHero) return;
+        if (float.IsInfinity(frame.LeastPan)) return;
         // A dash is faster than the glides.
         var own = WithPets(InGameManager.Hero!);
         camera.Shift += new Vector2(
@@ -90,32 +90,30 @@ public sealed class FightFraming : Component
         var boss = IsStory ? null : BossSpacer.Opponent;
         bool isEntrance = boss is { BossSequencePending: true };
         if (!hasPage && !isEntrance && !IsFighting && boss is { Death: false }) boss = null;
-        // The camera's last look is for the escort, which may have left the hero far behind.
-        var escort = InGameManager.Battle is { State: eBattleState.END } and IEscort { Carriage: { } carriage } ? carriage : null;
-        if (InGameManager.Hero is not { } hero || !hasPage && boss is null && escort is null)
-            return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, rest, 0, usualZoom, isEntrance, KeepsHero: false);
+        UnitBase? partner = IsFighting && InGameManager.Battle is IEscort { Carriage: { } carriage } ? carriage : boss;
+        if (InGameManager.Hero is not { } hero || !hasPage && partner is null)
+            return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, rest, 0, usualZoom, isEntrance);
 
         float floor = hasWindow ? AboveSkills : !hasPage ? AboveGuide : boss is null ? AbovePage : AbovePageWithBoss;
         float highestLift = hasPage ? HighestLift : hasWindow ? 0 : HighestLiftAboveTabs;
         float margin = hasWindow ? WindowMargin : InGameUI.ColumnWidth;
         var free = FromMiddle(new Area(margin, floor, Rendering.ViewSize.X - margin, InGameUI.Ceiling));
         var own = Unframed(WithPets(hero));
-        if (escort is not null) own = own.Union(Unframed(WholeAreaOf(escort.Anim)));
         if (boss is { IsForceMoving: true })
         {
             // It charges past him on both sides.
             float middle = -own.Center.X * LeastZoom;
             return Around(own, LeastZoom, middle) with { LeastPan = middle, MostPan = middle };
         }
-        if (boss is not null)
+        if (partner is not null)
         {
-            var both = own.Union(Unframed(WholeAreaOf(boss.Anim)));
+            var both = own.Union(Unframed(WholeAreaOf(partner.Anim)));
             var room = free.Size / (both.Size * new Vector2(1, Headroom));
             float least = hasPage ? LeastZoomAbovePage : isEntrance ? LeastZoomAtEntrance : LeastZoom;
             // The lift is limited, so feet far below the middle need a wider picture.
             float aboveFloor = both.Min.Y < 0 ? (free.Min.Y - highestLift) / both.Min.Y : float.PositiveInfinity;
             float fit = Math.Clamp(MathF.Min(MathF.Min(room.X, room.Y), aboveFloor), least, hasWindow ? MostZoomInWindow : 1);
-            // At last only their bodies fit. A boss that has run too far away even for that is left out.
+            // At last only their bodies fit. Who has got too far away even for that is left out.
             if (room.X >= least * BodyShare) return Around(both, fit, -both.Center.X * fit);
         }
         return Around(own, boss is null ? usualZoom : 1, 0);
@@ -128,7 +126,7 @@ public sealed class FightFraming : Component
 
         Frame Around(in Area shown, float zoom, float pan) => new(
             pan, free.Min.X - shown.Min.X * zoom, free.Max.X - shown.Max.X * zoom,
-            Into(rest, free.Min.Y - shown.Min.Y * zoom, highestLift), hasPage ? 0 : floor, zoom, isEntrance, KeepsHero: escort is null);
+            Into(rest, free.Min.Y - shown.Min.Y * zoom, highestLift), hasPage ? 0 : floor, zoom, isEntrance);
     }
 
     /// <summary>With tail and weapon, also while the figure is hidden.</summary>
@@ -164,6 +162,5 @@ public sealed class FightFraming : Component
     /// <param name="Pan">The shift to the right that centres the fighters.</param>
     /// <param name="LeastPan">From here to <paramref name="MostPan"/> they are in the free part of the view.</param>
     /// <param name="Floor">The lowest place for the hero's feet, which he never leaves. Above a page he glides up to his place, as the page does.</param>
-    /// <param name="KeepsHero">False when others are looked at.</param>
-    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Floor, float Zoom, bool IsEntrance, bool KeepsHero);
+    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Floor, float Zoom, bool IsEntrance);
 }
