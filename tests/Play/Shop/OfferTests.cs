@@ -135,7 +135,7 @@ public sealed class OfferTests : ShopTest
         game.Until(static () => InGameUI.BossBar!.IsOpen && InGameUI.IsFighting, "the boss");
         ProductUnlockSystem.CheckKey(SSS_CELEBRATE_HAMMER_2, force: false);
         game.Play(7);
-        Assert.True(ProductInfoProposalSystem.Instance!.HasKey(qvex_time_sss_celebration_hammer_2));
+        Assert.Equal(0, PopupManager.StackCount);
 
         var boss = BossSpacer.Opponent!;
         InGameManager.Hero!.Attack(new DamageData(1, false, boss.Position) { isForceKill = true }, boss);

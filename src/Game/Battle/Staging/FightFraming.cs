@@ -8,8 +8,8 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Staging;
 
 /// <summary>
-/// Keeps the hero and his boss in the part of the view that the interface leaves free, by shifting and widening the picture of the camera
-/// on this object. The camera itself stays where its follower puts it.
+/// Keeps the hero and his boss, or the wagon that he guards, in the part of the view that the interface leaves free, by shifting and
+/// widening the picture of the camera on this object. The camera itself stays where its follower puts it.
 /// </summary>
 public sealed class FightFraming : Component
 {
@@ -78,7 +78,7 @@ public sealed class FightFraming : Component
         camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(HalfView / zoom));
         if (float.IsInfinity(frame.LeastPan)) return;
         // A dash is faster than the glides.
-        var own = WithPets(InGameManager.Hero!);
+        var own = frame.LeastPan > frame.MostPan ? WholeAreaOf(InGameManager.Hero!.Anim) : WithPets(InGameManager.Hero!);
         camera.Shift += new Vector2(
             Into(0, WindowMargin - own.Min.X, Rendering.ViewSize.X - WindowMargin - own.Max.X), MathF.Max(frame.Floor - own.Min.Y, 0));
     }
@@ -116,7 +116,7 @@ public sealed class FightFraming : Component
             // At last only their bodies fit. Who has got too far away even for that is left out.
             if (room.X >= least * BodyShare) return Around(both, fit, -both.Center.X * fit);
         }
-        return Around(own, boss is null ? usualZoom : 1, 0);
+        return Around(own, partner is null ? usualZoom : 1, 0);
 
         Area Unframed(in Area seen)
         {
@@ -161,6 +161,6 @@ public sealed class FightFraming : Component
 
     /// <param name="Pan">The shift to the right that centres the fighters.</param>
     /// <param name="LeastPan">From here to <paramref name="MostPan"/> they are in the free part of the view.</param>
-    /// <param name="Floor">The lowest place for the hero's feet, which he never leaves. Above a page he glides up to his place, as the page does.</param>
+    /// <param name="Floor">The hero's feet are never seen lower. Above a page it is 0, because he glides up with the page.</param>
     readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Floor, float Zoom, bool IsEntrance);
 }

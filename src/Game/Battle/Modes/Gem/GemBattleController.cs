@@ -47,8 +47,9 @@ public sealed class GemBattleController : DungeonBattleController, IEscort
 
     public override float CameraDepth(Vector3 center, bool isHero) => isHero ? 6 : 0;
 
-    /// <summary>Hero and carriage stay in view.</summary>
-    public override Vector3 CameraLead(Vector3 lead) => Carriage is { } carriage ? (carriage.Position - hero.Position + lead) / 2 : lead;
+    /// <summary>The carriage stays in view.</summary>
+    public override Vector3 CameraLead(Vector3 lead) =>
+        Carriage is { } carriage ? Ground.Direction(hero.Position, carriage.Position) * 5 + lead / 2 : lead;
 
     public override void DespawnEnemy(UnitBase enemy)
     {
