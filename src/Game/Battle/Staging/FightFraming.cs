@@ -78,7 +78,7 @@ public sealed class FightFraming : Component
         camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(HalfView / zoom));
         if (float.IsInfinity(frame.LeastPan)) return;
         // A dash is faster than the glides.
-        var own = frame.LeastPan > frame.MostPan ? WholeAreaOf(InGameManager.Hero!.Anim) : WithPets(InGameManager.Hero!);
+        var own = WithPets(InGameManager.Hero!);
         camera.Shift += new Vector2(
             Into(0, WindowMargin - own.Min.X, Rendering.ViewSize.X - WindowMargin - own.Max.X), MathF.Max(frame.Floor - own.Min.Y, 0));
     }
