@@ -1,5 +1,4 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Offers;
@@ -21,7 +20,7 @@ public sealed class ProductInfoProposalSystem : GameObjectSingleton<ProductInfoP
     static bool IsPlayerIdle =>
         InGameManager.BattleMode == eBattleMode.STAGE && LobbyUI.IsTabClosed && PopupManager.StackCount == 0
         && !TutorialManager.IsPlaying && !TutorialManager.CheckTutorial() && !InGameManager.isChaingingBattleMode && !InGameManager.IsBossInScene
-        && BossSpacer.Opponent is null;
+        && !InGameManager.HasBoss;
 
     /// <summary>None for products that the product information popup shows.</summary>
     public static ePopupType GetPopupType(eProductID productID) => productID switch
