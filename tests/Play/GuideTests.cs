@@ -68,21 +68,6 @@ public sealed class GuideTests : PlayTest
         Assert.False(MissionConditionSystem.IsGuidePointing());
     });
 
-    [Theory, InlineData(eMissionType.DUNGEON_CLEAR_TOWER_LEVEL), InlineData(eMissionType.DUNGEON_CLEAR_MONSTER_CARD_DUNGEON)]
-    public void The_arrow_at_a_dungeon_far_down_the_list_is_seen_whole(eMissionType type) => Run(game =>
-    {
-        game.Enter();
-        FastForward.GoToStage(400);
-        game.Play(1);
-        MissionConditionSystem.ActivateGuidePointer(type, 0);
-        LobbyUI.SelectTab(eTabMenuType.DUNGEON);
-        MissionConditionSystem.ActivateGuidePointer(type, 1);
-        game.Play(1.5);
-
-        var arrow = game.Loop.Scene.Root.GetAllBelow<GuidePointer>().Single(static pointer => pointer.IsActivated).Arrow;
-        Assert.True(arrow.GetInParents<ScrollView>()!.Object.Rect!.InWorld.Contains(arrow.Rect!.InWorld));
-    });
-
     [Fact]
     public void A_fine_blessing_does_not_keep_the_guide_waiting_for_another() => Run(game =>
     {

@@ -60,9 +60,5 @@ public sealed class TabContentDungeon : TabContentMuffling
             yield return Pause.EndOfFrame;
         }
         while (elapsed < HoldAtTopSeconds);
-
-        // The guide may point at an entry that is not wholly in view.
-        if (scrollView.Object.GetAllBelow<GuidePointer>().Find(static pointer => pointer.IsActivated) is { bindedRoot.Rect: { } entry }
-            && !scrollView.Object.Rect!.InWorld.Contains(entry.InWorld)) _ = scrollView.ScrollToCeneter(entry);
     }
 }
