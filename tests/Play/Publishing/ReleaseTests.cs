@@ -36,8 +36,12 @@ public sealed class ReleaseTests : IDisposable
         {
             game.EnterAs("Rowan");
             game.Await("Tutorial SKILL_USE_RAPIER waits");
-            game.FollowTutorial();
-            game.Play(seconds: 10);
+            // The next tutorial stops the fight again.
+            for (int second = 0; second < 10; second++)
+            {
+                game.FollowTutorial();
+                game.Play(seconds: 1);
+            }
             game.Close();
             experience = game.Read(@"Rowan leaves with (\d+) experience");
             Assert.True(experience > 0, game.Log);
