@@ -69,6 +69,22 @@ public sealed class GuideTests : PlayTest
     });
 
     [Fact]
+    public void The_arrow_at_the_lowest_dungeon_that_the_guide_names_is_seen_whole() => Run(game =>
+    {
+        const eMissionType lowest = eMissionType.DUNGEON_CLEAR_TOWER_LEVEL;
+        game.Enter();
+        FastForward.GoToStage(400);
+        game.Play(1);
+        MissionConditionSystem.ActivateGuidePointer(lowest, 0);
+        LobbyUI.SelectTab(eTabMenuType.DUNGEON);
+        MissionConditionSystem.ActivateGuidePointer(lowest, 1);
+        game.Play(1.5);
+
+        var arrow = game.Loop.Scene.Root.GetAllBelow<GuidePointer>().Single(static pointer => pointer.IsActivated).Arrow;
+        Assert.True(arrow.GetInParents<ScrollView>()!.Object.Rect!.InWorld.Contains(arrow.Rect!.InWorld));
+    });
+
+    [Fact]
     public void A_fine_blessing_does_not_keep_the_guide_waiting_for_another() => Run(game =>
     {
         game.Enter();

@@ -44,7 +44,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     /// <summary>A boss makes its entrance, or a beaten one still lies there. No tutorial and no offer interrupts that.</summary>
     public static bool IsBossInScene => MessageLane.Current is { HoldsNotices: true } || BossSpacer.Opponent is { Death: true };
 
-    /// <summary>Also while the hero fights him. An offer would hide that.</summary>
+    /// <summary>A boss is on the field, fighting or beaten. No offer opens then.</summary>
     public static bool HasBoss => BossSpacer.Opponent is not null;
 
     /// <summary>True in modes that use the battle presets.</summary>
