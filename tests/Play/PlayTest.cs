@@ -1,3 +1,9 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.World;
+
 namespace Thornvale.Play.Tests;
 
 /// <summary>A fresh machine. Any error that a run on it logs fails the test.</summary>
@@ -19,5 +25,19 @@ public abstract class PlayTest : IDisposable
         using var game = new GameRun(Machine, server);
         play(game);
         Assert.True(game.Errors.Count == 0, string.Join('\n', game.Errors));
+    }
+
+    protected static void MeetBoss(GameRun game, int stage)
+    {
+        FastForward.GoToStage(stage);
+        game.Until(static () => InGameUI.IsFighting, "the fight");
+        ((StageBattleController)InGameManager.Battle!).ForceGoBossWave();
+        game.Until(static () => InGameUI.BossBar!.IsOpen && InGameUI.IsFighting, "the boss");
+    }
+
+    protected static void FellBoss()
+    {
+        var boss = UnitSpawner.Boss!;
+        InGameManager.Hero!.Attack(new DamageData(1, false, boss.Position) { isForceKill = true }, boss);
     }
 }

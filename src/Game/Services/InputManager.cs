@@ -51,7 +51,7 @@ public sealed class InputManager : GameObjectSingleton<InputManager>
 
     protected override void Update()
     {
-        if (Loop.Current.Keys.WasPressed(Key.Escape) && !TutorialManager.IsBlockingInput && TimeManager.IsNetworkFine) EscapeTopView();
+        if (Loop.Current.Keys.WasPressed(Key.Escape) && !TutorialManager.IsPlaying && TimeManager.IsNetworkFine) EscapeTopView();
     }
 
     /// <summary>Skips and removes screens that were hidden or destroyed without unregistering.</summary>

@@ -2,7 +2,6 @@ using JetBrains.Annotations;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
-using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
@@ -42,10 +41,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     public static bool isChaingingBattleMode { get; private set; }
 
     /// <summary>A boss makes its entrance, or a beaten one still lies there. No tutorial and no offer interrupts that.</summary>
-    public static bool IsBossInScene => MessageLane.Current is { HoldsNotices: true } || BossSpacer.Opponent is { Death: true };
-
-    /// <summary>A boss is on the field, fighting or beaten. No offer opens then.</summary>
-    public static bool HasBoss => BossSpacer.Opponent is not null;
+    public static bool IsBossInScene => MessageLane.Current is { HoldsNotices: true } || UnitSpawner.Boss is { Death: true };
 
     /// <summary>True in modes that use the battle presets.</summary>
     public static bool IsUsePresetBattleMode => Battle is { UsesPresets: true };

@@ -25,6 +25,7 @@ sealed class Saves(Database database, PublicProfiles profiles, Deposits deposits
     {
         if (!Enum.TryParse(part.Category, out eUserData category) || Enum.GetName(category) != part.Category)
             throw new Refusal(GameErrorCodes.SetUserdataFailed);
+        // A refusal below rolls this back.
         if (database.Run(
             "INSERT INTO saves (uid, category, data) VALUES (@uid, @Category, @Data) ON CONFLICT DO UPDATE SET data = @Data WHERE data <> @Data",
             new { uid, part.Category, part.Data }) == 0) return 0;

@@ -1,10 +1,7 @@
 using Thornvale.Engine.Raylib.Letters;
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Ui.Attendance;
-using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Screens;
 
@@ -53,10 +50,7 @@ public abstract class WalkTest(bool isRich) : PlayTest
         TimeManager.SetBaseTimeScale(1);
         // The pets of the samples would fell the boss in the fight's first frame.
         for (int slot = 0; slot < PlayerPet.Slots; slot++) PDManager.Data.Pet.UnEquipItem(slot);
-        FastForward.GoToStage(55);
-        game.Until(static () => InGameUI.IsFighting, "the fight");
-        ((StageBattleController)InGameManager.Battle!).ForceGoBossWave();
-        game.Until(static () => InGameUI.BossBar!.IsOpen && InGameUI.IsFighting, "the boss");
+        MeetBoss(game, 55);
         LobbyUI.SelectTab(eTabMenuType.GROWTH);
         game.Play(1);
         walk.Read();

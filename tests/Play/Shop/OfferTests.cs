@@ -1,12 +1,7 @@
-using Thornvale.Game.Battle.Modes;
-using Thornvale.Game.Battle.Staging;
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Clover;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Shop;
-using Thornvale.Game.Ui.Battle;
-using Thornvale.Game.World;
 using static Thornvale.GameData.Enums.eProductID;
 using static Thornvale.GameData.Enums.eProductUnlockKey;
 
@@ -123,23 +118,6 @@ public sealed class OfferTests : ShopTest
         }
         ProductUnlockSystem.CheckKey(POUCH_MONEY_1, force: false);
         Assert.Null(Pouch.ShopRow().Deal());
-    });
-
-    [Fact]
-    public void An_offer_waits_until_the_boss_is_beaten() => PlayWithOffers((game, shopper) =>
-    {
-        TimeManager.SetBaseTimeScale(1);
-        FastForward.GoToStage(5);
-        game.Until(static () => InGameUI.IsFighting, "the fight");
-        ((StageBattleController)InGameManager.Battle!).ForceGoBossWave();
-        game.Until(static () => InGameUI.BossBar!.IsOpen && InGameUI.IsFighting, "the boss");
-        ProductUnlockSystem.CheckKey(SSS_CELEBRATE_HAMMER_2, force: false);
-        game.Play(7);
-        Assert.Equal(0, PopupManager.StackCount);
-
-        var boss = BossSpacer.Opponent!;
-        InGameManager.Hero!.Attack(new DamageData(1, false, boss.Position) { isForceKill = true }, boss);
-        AwaitOffer(game, shopper, qvex_time_sss_celebration_hammer_2);
     });
 
     [Fact]

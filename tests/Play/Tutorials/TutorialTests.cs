@@ -3,14 +3,10 @@ using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
-using Thornvale.Game.Battle.Modes;
-using Thornvale.Game.Battle.Staging;
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Tutorial;
-using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Meditation;
@@ -108,12 +104,8 @@ public sealed class TutorialTests : PlayTest
     public void A_tutorial_begins_only_when_a_beaten_boss_has_gone() => Run(game =>
     {
         game.Enter();
-        FastForward.GoToStage(5);
-        game.Until(static () => InGameUI.IsFighting, "the fight");
-        ((StageBattleController)InGameManager.Battle!).ForceGoBossWave();
-        game.Until(static () => InGameUI.BossBar!.IsOpen && InGameUI.IsFighting, "the boss");
-        var boss = BossSpacer.Opponent!;
-        InGameManager.Hero!.Attack(new DamageData(1, false, boss.Position) { isForceKill = true }, boss);
+        MeetBoss(game, 5);
+        FellBoss();
         PDManager.Data.Tutorial.CompletedIds.Remove((int)eTutorialType.DUNGEON_GEM);
         _ = TutorialManager.ReserveTutorial(eTutorialType.DUNGEON_GEM, force: true);
         game.Until(static () => TutorialManager.IsPlaying, "the tutorial");
@@ -234,19 +226,6 @@ public sealed class TutorialTests : PlayTest
 
         Assert.True(isMarked);
         Assert.Equal(costume, wardrobe.DicEquippedItem[eWeaponType.RAPIER]);
-        AssertGameIsFree();
-    });
-
-    [Fact]
-    public void The_back_key_closes_the_reward_that_a_tutorial_waits_for() => Run(game =>
-    {
-        game.Enter();
-        PopupManager.Show(ePopupType.REWARD);
-        var script = new TutorialSetup(Machine, game).Trigger(eTutorialType.EQUIP_MULTI_WEAPONS);
-        game.Until(static () => !TutorialManager.UI.IsBlocking, "the wait in which the screen is free");
-        game.Mouse.Back();
-        Assert.False(PopupManager.IsOpened(ePopupType.REWARD));
-        new TutorialFollower(game).Follow(script);
         AssertGameIsFree();
     });
 

@@ -30,6 +30,9 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
     /// <inheritdoc cref="ListSpawnedUnit"/>
     public static List<UnitBase> ListAlivedEnemy => Inst?.listAlivedUnit ?? NoUnits;
 
+    /// <summary>A boss, from its arrival until its body is gone.</summary>
+    public static UnitBase? Boss => ListSpawnedUnit.Find(static unit => unit.UnitType == eUnitType.BOSS);
+
     static Pool Enemies => Pools.Of(ePoolType.ENEMY.ToEnumString());
     static Pool Bosses => Pools.Of(ePoolType.BOSS.ToEnumString());
 

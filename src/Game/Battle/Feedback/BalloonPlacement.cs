@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
@@ -92,7 +93,7 @@ public sealed class BalloonPlacement
     {
         others.Clear();
         if (InGameManager.Hero is { } hero) Add(hero.DialogueAnchor, hero.Anim);
-        if (SpeechDirector.Boss is { } boss) Add(boss.DialogueAnchor, boss.Anim);
+        if (UnitSpawner.Boss is { } boss) Add(boss.DialogueAnchor, boss.Anim);
         foreach (var reference in ActorReference.ListReference)
             if (reference.Get<ActorBase>() is { } actor) Add(actor.TrDialogueAnchor, actor.Anim);
 

@@ -1,5 +1,4 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
@@ -15,9 +14,6 @@ public static class SpeechDirector
 
     /// <summary>Where an announcement stands on the screen. Balloons with words are hidden there.</summary>
     public static Area Reserved { get; set; } = Area.None;
-
-    /// <summary>A boss, from his arrival until his body is gone. Reminders are not shown until then.</summary>
-    public static UnitBase? Boss => UnitSpawner.ListSpawnedUnit.Find(static unit => unit.UnitType == eUnitType.BOSS);
 
     /// <summary>Whether an announcement or somebody's words stand there.</summary>
     public static bool IsTaken(in Area place)
@@ -51,7 +47,7 @@ public static class SpeechDirector
     /// <summary>Whether another speaker's line, or a boss's presence, takes precedence over this one.</summary>
     internal static bool MustYield(FXSpeechBubble line)
     {
-        if (line.IsReminder && Boss is not null) return true;
+        if (line.IsReminder && UnitSpawner.Boss is not null) return true;
         bool isNewer = false;
         foreach (var other in FXSpeechBubble.ListSpeechBubble)
         {

@@ -66,7 +66,7 @@ public sealed class BossSpacer : FigureSpacer
     /// <summary>The end of the fight interrupts a charge.</summary>
     bool IsCharging => Unit is { IsForceMoving: true, Death: false } && InGameManager.Battle is { State: eBattleState.BATTLE };
 
-    bool HasTurns => ((Boss)Unit).WaitsForTurn;
+    bool WaitsForTurn => ((Boss)Unit).WaitsForTurn;
 
     bool CanTurn => Unit is { Anim.IsFlipLocked: false, CurPlayingSkill: not { FlipLock: true } };
 
@@ -82,7 +82,7 @@ public sealed class BossSpacer : FigureSpacer
     protected override void Update()
     {
         base.Update();
-        bool isAway = HasTurns && !Unit.Death && !ReferenceEquals(Opponent, Unit);
+        bool isAway = WaitsForTurn && !Unit.Death && !ReferenceEquals(Opponent, Unit);
         Object.Scale = Vector3.Lerp(Object.Scale, isAway ? Vector3.Zero : Vector3.One, MathF.Min(Rate * Seconds, 1));
     }
 
@@ -91,7 +91,7 @@ public sealed class BossSpacer : FigureSpacer
         if (Unit.Death && Opponent is { Death: false }) return Object.Position;
         var fromHero = Unit.Position - hero.Position;
         if (IsCharging) return WhileCharging(fromHero.X);
-        float nearer = LobbyUI.IsTabClosed && !HasTurns ? 0 : Math.Clamp(fromHero.Z, -DepthBesideHero, DepthBesideHero) - fromHero.Z;
+        float nearer = LobbyUI.IsTabClosed && !WaitsForTurn ? 0 : Math.Clamp(fromHero.Z, -DepthBesideHero, DepthBesideHero) - fromHero.Z;
         fromHero.Z += nearer;
         return (IsEntering ? WhileEntering(hero, fromHero) : WhileStanding(hero, fromHero)) + new Vector3(0, 0, nearer);
     }

@@ -19,8 +19,7 @@ public sealed class ProductInfoProposalSystem : GameObjectSingleton<ProductInfoP
 
     static bool IsPlayerIdle =>
         InGameManager.BattleMode == eBattleMode.STAGE && LobbyUI.IsTabClosed && PopupManager.StackCount == 0
-        && !TutorialManager.IsPlaying && !TutorialManager.CheckTutorial() && !InGameManager.isChaingingBattleMode && !InGameManager.IsBossInScene
-        && !InGameManager.HasBoss;
+        && !TutorialManager.IsPlaying && !TutorialManager.CheckTutorial() && !InGameManager.isChaingingBattleMode && !InGameManager.IsBossInScene;
 
     /// <summary>None for products that the product information popup shows.</summary>
     public static ePopupType GetPopupType(eProductID productID) => productID switch

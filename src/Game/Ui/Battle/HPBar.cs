@@ -42,8 +42,7 @@ public class HPBar : Component
         txtHp?.WriteAlphabet(hp, most);
 
         float share = most > 0 ? (float)Math.Clamp(hp / most, 0, 1) : 0;
-        // A boss's end slows the game, and its bar must not stay full meanwhile.
-        Tweens.Number(this, shown, share, FillTime, SetFill).Replaces(new TweenId(FillTween, Id)).RealTime(share <= 0);
+        Tweens.Number(this, shown, share, FillTime, SetFill).Replaces(new TweenId(FillTween, Id));
         if (share <= 0) OnBossDeath.Raise(this);
     }
 

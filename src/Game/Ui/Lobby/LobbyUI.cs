@@ -44,7 +44,7 @@ public sealed partial class LobbyUI : GameObjectSingleton<LobbyUI>
     public static bool IsMenuOpen => Inst?.sideMenu is { IsMenuOpen: true };
 
     /// <summary>What the fold-out menu covers; nothing while it is closed.</summary>
-    public static Area OpenMenu => Inst?.sideMenu is { IsMenuOpen: true } menu ? menu.MenuArea : Area.None;
+    public static Area MenuArea => IsMenuOpen ? Inst!.sideMenu!.MenuArea : Area.None;
 
     /// <summary>The target of flying experience and item icons.</summary>
     public static Rect? HeroProfile => TopInfo?.TrHeroProfile;

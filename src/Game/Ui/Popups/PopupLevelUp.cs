@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
@@ -32,7 +33,7 @@ public sealed class PopupLevelUp : PopupBase
 
     protected override void Update()
     {
-        bool isInWay = SpeechDirector.Boss is not null || PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed || LobbyUI.IsMenuOpen
+        bool isInWay = UnitSpawner.Boss is not null || PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed || LobbyUI.IsMenuOpen
             || InGameUI.CutScene is { CoversFight: true };
         goNotice.SetActive(isInWay);
         rtContent!.Object.SetActive(!isInWay);

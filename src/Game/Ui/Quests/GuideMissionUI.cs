@@ -1,5 +1,5 @@
 using JetBrains.Annotations;
-using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Widgets;
@@ -35,7 +35,7 @@ public sealed class GuideMissionUI : Component
     /// <summary>The arrow stands above the bar, where it would lie on messages or a boss fight, or stand out above what covers the bar.</summary>
     protected override void Update()
     {
-        bool isInWay = SpeechDirector.Boss is not null || InGameUI.CutScene is { CoversGuide: true } || MessageLane.IsTaken(goHudGuide.Rect!.InWorld);
+        bool isInWay = UnitSpawner.Boss is not null || InGameUI.CutScene is { CoversGuide: true } || MessageLane.IsTaken(goHudGuide.Rect!.InWorld);
         goHudGuide.GetOrAdd<Group>().Alpha = isInWay ? 0 : 1;
     }
 

@@ -93,7 +93,7 @@ public sealed class MessageLane : Component
     /// <summary>The fold-out menu covers the lane of a page, though not that of a popup. Messages then stand below the menu.</summary>
     Area ClearOfMenu(in Area lane)
     {
-        var menu = LobbyUI.OpenMenu;
+        var menu = LobbyUI.MenuArea;
         if (Depth.IsOnTop || !menu.Overlaps(lane)) return lane;
         var down = new Vector2(0, lane.Max.Y - menu.Min.Y + Gap);
         return new Area(lane.Min - down, lane.Max - down);

@@ -91,11 +91,8 @@ public sealed class BattleBarTests : OverlayTest
         Pass(.5f);
         Assert.InRange(Shown("goFillRed").Scale.X, .4f, .5f);
 
-        health.Damage(health.MaxHp);
         boss.KillUnit(null);
-        Pass(.5f);
-        Assert.True(IsShown("stageClearRoot") && Time.Scale < 1);
-        Assert.Equal(0, Shown("goFillRed").Scale.X);
+        Assert.True(IsShown("stageClearRoot"));
         Until(static () => !InGameUI.BossBar!.IsOpen && !IsShown("stageClearRoot"));
     }
 

@@ -111,7 +111,7 @@ public sealed class LobbyTests : OverlayTest
         Pass(.5f);
         var messages = Loop.Scene.Root.GetAllBelow<LaneMessage>();
         Assert.Equal(2, messages.Count);
-        Assert.All(messages, static message => Assert.False(message.Object.Rect!.InWorld.Overlaps(LobbyUI.OpenMenu)));
+        Assert.All(messages, static message => Assert.False(message.Object.Rect!.InWorld.Overlaps(LobbyUI.MenuArea)));
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public abstract partial class StageLoopController : BattleController
     {
         var type = enemy.UnitType;
         base.DespawnEnemy(enemy);
-        if (type != eUnitType.BOSS || UnitSpawner.ListSpawnedUnit.Exists(static unit => unit.UnitType == eUnitType.BOSS))
+        if (type != eUnitType.BOSS || UnitSpawner.Boss is not null)
         {
             // A boss wave starts, and a stage ends, only on an empty field.
             int mayBeLeft = IsLastWave || IsBossNext ? 0 : FewLeft;
