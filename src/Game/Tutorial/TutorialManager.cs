@@ -30,7 +30,7 @@ public sealed class TutorialManager : GameObjectSingleton<TutorialManager>
     public static bool IsPlaying => CurPlayingTutorial is { IsPlaying: true };
 
     /// <summary>False also while a tutorial waits for the player to close a popup.</summary>
-    public static bool IsBlockingInput => IsPlaying && UI.IsBlocking;
+    public static bool CoversGame => IsPlaying && UI.IsBlocking;
 
     /// <summary>The controls that are on the tutorial panel now.</summary>
     public static IEnumerable<TutorialElement> Highlighted => _listTutorialElement.Where(static element => element.IsActivated);

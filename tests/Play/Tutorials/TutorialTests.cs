@@ -230,6 +230,18 @@ public sealed class TutorialTests : PlayTest
     });
 
     [Fact]
+    public void The_back_key_rests_also_while_a_tutorial_waits_for_the_player_to_close_a_popup() => Run(game =>
+    {
+        game.Enter();
+        PopupManager.Show(ePopupType.REWARD);
+        _ = new TutorialSetup(Machine, game).Trigger(eTutorialType.EQUIP_MULTI_WEAPONS);
+        game.Until(static () => !TutorialManager.UI.IsBlocking, "the wait in which the screen is free");
+        game.Mouse.Back();
+        game.Mouse.Back();
+        Assert.True(PopupManager.IsOpened(ePopupType.REWARD) && PopupManager.StackCount == 1);
+    });
+
+    [Fact]
     public void The_gear_tutorial_opens_the_heros_page_also_for_a_player_who_has_just_done_so() => Run(game =>
     {
         game.Enter();

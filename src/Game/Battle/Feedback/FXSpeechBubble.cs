@@ -178,7 +178,7 @@ public sealed class FXSpeechBubble : Component
     /// </summary>
     bool IsHidden()
     {
-        if (!LobbyUI.IsTabClosed || TutorialManager.IsBlockingInput || BindedAnchor is { IsActive: false }) return true;
+        if (!LobbyUI.IsTabClosed || TutorialManager.CoversGame || BindedAnchor is { IsActive: false }) return true;
         if (_speechBubbleType == eSpeechBubbleType.SURPRISE) return speaker is { Death: true } || SpeechDirector.IsSpeaking(BindedAnchor) || IsMarkInWay();
         if (!HasWords) return false;
         // The words of one who charges past the hero would fly over him.

@@ -91,8 +91,10 @@ public sealed class BattleBarTests : OverlayTest
         Pass(.5f);
         Assert.InRange(Shown("goFillRed").Scale.X, .4f, .5f);
 
+        health.Damage(health.MaxHp);
         boss.KillUnit(null);
         Assert.True(IsShown("stageClearRoot"));
+        Until(static () => InGameUI.BossBar!.Shown == 0);
         Until(static () => !InGameUI.BossBar!.IsOpen && !IsShown("stageClearRoot"));
     }
 
