@@ -4,6 +4,9 @@ from art.dungeons.vault import gold_heap, treasure_chest
 
 ROCK, FLOOR, EMBER, AMETHYST = '#6a4064', '#c9a49c', '#ff9a3a', '#8a5cb8'
 
+# In the cave's mouth: x, the heights of both upper corners, which lie on its edge, and of the tip.
+FANGS = (-120, 405, 353, 476), (-62, 336, 306, 414), (0, 294, 294, 380), (62, 306, 336, 414), (120, 353, 405, 476)
+
 
 def sky():
     return air('#1c0f28', '#3c1c40', '#7c3444')
@@ -21,7 +24,7 @@ def near():
         halo(d, x, 560, 340, EMBER, .6)
         solid(d, arch(x, 720, 400, 470, .3), darker(ROCK, .1), 5, 10)
         d.add(arch(x, 720, 336, 430, .3), down(d, 290, 720, '#4a1830', '#d8502c', '#ffcf6a'))
-        d.add([polygon(at(x + u - 20, top), at(x + u + 20, top), at(x + u, top + 84)) for u, top in ((-120, 392), (-62, 330), (0, 296), (62, 330), (120, 392))], BONE, stroke='#8a5a5c', stroke_width=3)
+        d.add([polygon(at(x + u - 20, left), at(x + u + 20, right), at(x + u, tip)) for u, left, right, tip in FANGS], BONE, stroke='#8a5a5c', stroke_width=3)
         hoard(d, x, 716, 190, 170, 50)
     for x in (130, 900, 1160, 1930):
         cluster(d, x, 620, 150, AMETHYST)

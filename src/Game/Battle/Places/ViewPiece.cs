@@ -22,8 +22,9 @@ public sealed class ViewPiece : PlacePiece
             size = Picture.Size * Size;
             min = new Vector2(foot.X - size.X / 2, Rendering.ViewSize.Y - foot.Y - (Hangs ? size.Y : 0));
         }
-        // Shifted with the camera's picture, or its brightest part would lie on the fight above an open page.
-        min.Y += MathF.Max(0, camera.Shift.Y);
+        // Shifted with the camera's picture, or its brightest part would lie on the fight above an open page. Plants that stand at the lower
+        // edge are cut off there, and stay.
+        if (Foot is null || Hangs) min.Y += MathF.Max(0, camera.Shift.Y);
         var before = list.Projection;
         list.Projection = ViewSpace;
         list.Draw(Picture, Matrix4x4.Identity, new Area(min, min + size), PaintOf(share) with { Glow = Foot is null ? 1 : 0 });
