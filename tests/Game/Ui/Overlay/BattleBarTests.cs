@@ -95,6 +95,7 @@ public sealed class BattleBarTests : OverlayTest
         boss.KillUnit(null);
         Assert.True(IsShown("stageClearRoot"));
         Until(static () => InGameUI.BossBar!.Shown == 0);
+        Assert.True(InGameUI.BossBar!.IsOpen);
         Until(static () => !InGameUI.BossBar!.IsOpen && !IsShown("stageClearRoot"));
     }
 
