@@ -126,6 +126,19 @@ public sealed class StageBattleTests : StageTest
     }
 
     [Fact]
+    public void Who_closes_the_game_while_a_beaten_boss_still_lies_there_has_won()
+    {
+        Enter(BossStage);
+        var boss = CallBoss();
+        Until(() => IsFighting);
+        Fell(boss);
+        Play(.2);
+        Loop.App.Quit();
+        Until(() => Loop.App.IsAsleep);
+        Assert.Equal((BossStage + 1, BossStage), (TestPlayer.Load().Stage.CurStage, Player.Stage.HighestClearStage));
+    }
+
+    [Fact]
     public void Who_wakes_up_between_two_waves_of_a_dream_has_not_won()
     {
         Watch(2);

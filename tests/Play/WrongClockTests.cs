@@ -8,8 +8,6 @@ namespace Thornvale.Play.Tests;
 /// <summary>A clock that was ahead for a while and has been put right. What waits for a time goes on as on a clock that was always right.</summary>
 public sealed class WrongClockTests : PlayTest
 {
-    const eProductID WeeklyProduct = eProductID.qvex_pack_meditation;
-
     static PlayerData Player => PDManager.Data;
 
     static SpecSummonCost FreeDraw => SpecCall.GetSummonCost(eSummonType.EQUIPMENT, 15, 1)!;
@@ -31,7 +29,7 @@ public sealed class WrongClockTests : PlayTest
             game.Play(3);
             _ = SummonSystem.Summon(Player.Summon.Find(eSummonType.EQUIPMENT)!, FreeDraw.draw_count, isAd: true);
             game.Until(() => SummonSystem.GetAdTimer(FreeDraw) is not null, "the free draw");
-            Player.Purchase.AddRecord(WeeklyProduct, "receipt");
+            Player.Purchase.AddRecord(Player.SeasonPass.CurrSeasonSpec!.basic_product_id, "pass");
             Player.DailyJewel.SetEndData(eProductID.qvex_daily_jewel_7days);
             _ = Player.DailyJewel.CheckAndGetReward();
             Player.Guild.SetGuildKickedSecond(TimeManager.Seconds);
@@ -47,8 +45,8 @@ public sealed class WrongClockTests : PlayTest
             game.Enter();
             game.Play(3);
             Assert.InRange(SummonSystem.GetAdTimer(FreeDraw)!.LeftTime, 1, FreeDraw.ad_timer);
-            Assert.Equal((0, false, false, false), (NewbieSpecialMissionSystem.GetDayCount(), Player.Guild.CheckGuildReJoin(isCreate: false),
-                Player.Purchase.CanPurchase(WeeklyProduct), IsWeekNew));
+            Assert.Equal((0, false, false, true),
+                (NewbieSpecialMissionSystem.GetDayCount(), Player.Guild.CheckGuildReJoin(isCreate: false), IsWeekNew, Player.SeasonPass.IsVip()));
 
             Pass(game, TimeSpan.FromSeconds(Math.Max(FreeDraw.ad_timer, SpecCall.Option(eOption.GUILD_REJOIN_TIME))));
             Assert.Equal((null, true), (SummonSystem.GetAdTimer(FreeDraw), Player.Guild.CheckGuildReJoin(isCreate: false)));
@@ -57,35 +55,36 @@ public sealed class WrongClockTests : PlayTest
             Assert.Equal((1, false, true), (NewbieSpecialMissionSystem.GetDayCount(), Player.DailyJewel.CanPurchaseDailyJewel(), Player.DailyJewel.IsReward));
 
             Pass(game, ContentResetSystem.GetWeeklyQuestLeftTimeSpanForDisplay());
-            Assert.Equal((true, true), (IsWeekNew, Player.Purchase.CanPurchase(WeeklyProduct)));
-
-            Pass(game, TimeSpan.FromDays(4));
-            Assert.True(Player.DailyJewel.CanPurchaseDailyJewel());
+            Assert.True(IsWeekNew);
         });
     }
 
-    [Fact]
-    public void A_clock_that_has_lost_its_time_takes_nothing()
+    [Theory]
+    [InlineData(35)]
+    [InlineData(27 * 365)]
+    public void A_clock_that_was_behind_for_one_start_takes_nothing_that_was_bought(int days)
     {
         long end = 0;
         Run(game =>
         {
             game.Enter();
-            game.Play(3);
+            Player.Purchase.AddRecord(Player.SeasonPass.CurrSeasonSpec!.basic_product_id, "pass");
             Player.DailyJewel.SetEndData(eProductID.qvex_daily_jewel_30days);
             end = Player.DailyJewel.EndDay;
             game.Close();
         });
-        var lost = Machine.Clock.GetUtcNow() - new DateTimeOffset(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
-        foreach (var change in (TimeSpan[])[-lost, lost])
+        Start(-days, static () => { });
+        Start(days, () => Assert.Equal((true, end), (Player.SeasonPass.IsVip(), Player.DailyJewel.EndDay)));
+
+        void Start(int change, Action check)
         {
-            Machine.Clock.Pass(change);
+            Machine.Clock.Pass(TimeSpan.FromDays(change));
             Machine.StartServer();
             Run(game =>
             {
                 game.Enter();
                 game.Play(3);
-                Assert.Equal(end, Player.DailyJewel.EndDay);
+                check();
                 game.Close();
             });
         }

@@ -178,6 +178,8 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     {
         base.Created();
         Loop.Current.App.KeepsDisplayOn = true;
+        // Who closes the game leaves the battle, and may have won it.
+        Subscribe(Loop.Current.App.Quitting, static () => Battle?.Escape());
     }
 
     protected override void Start()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Thornvale.Server.Storage;
 using Calendar = Thornvale.Server.Storage.Calendar;
 
@@ -9,12 +8,10 @@ namespace Thornvale.Server.Players;
 /// </summary>
 /// <remarks>
 /// The client replaces the times of its daily reset and of the reward for time away by itself. Claims keep their period, so that the day on which
-/// they were made doesn't pay again when it comes.
+/// they were made doesn't pay again when it comes. Purchases and subscriptions keep their dates, because it may be today's clock that is wrong.
 /// </remarks>
 sealed class ClockCorrection(Database database, Installation installation, ReplyCache replies, Saves saves, Content content, Calendar calendar)
 {
-    const int ShortSubscription = 7, LongSubscription = 30;
-
     /// <summary>Call it when the player logs in, before the client loads its records.</summary>
     public void Apply(int uid)
     {
@@ -56,17 +53,6 @@ sealed class ClockCorrection(Database database, Installation installation, Reply
         {
             if (guild.Profile is { } profile) profile.KickedSecond = Math.Min(profile.KickedSecond, now + content.Option(eOption.GUILD_REJOIN_TIME));
         });
-        saves.Change<PlayerDailyJewel>(uid, eUserData.DailyJewel, jewels =>
-        {
-            int days = jewels.LastPurchaseProductId == nameof(eProductID.qvex_daily_jewel_30days) ? LongSubscription : ShortSubscription;
-            // A day more, because the clock of a second operating system may now be some hours behind.
-            (jewels.RewardedDay, jewels.EndDay) = (Math.Min(jewels.RewardedDay, today), Math.Min(jewels.EndDay, today + days + 1));
-        });
-        saves.Change<PlayerPurchase>(uid, eUserData.Purchase, history =>
-        {
-            foreach (var purchase in history.Purchases)
-                if (DateTime.TryParse(purchase.Time, CultureInfo.InvariantCulture, out var made) && made > time)
-                    purchase.Time = time.ToString(CultureInfo.InvariantCulture);
-        });
+        saves.Change<PlayerDailyJewel>(uid, eUserData.DailyJewel, jewels => jewels.RewardedDay = Math.Min(jewels.RewardedDay, today));
     }
 }

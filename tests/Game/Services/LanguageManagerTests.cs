@@ -34,6 +34,8 @@ public sealed class LanguageManagerTests : GameTest
     [InlineData("여", eNickNameValid.MinLength)]
     [InlineData("Fox", eNickNameValid.Valid)]
     [InlineData("가나다라마바사아자차카타", eNickNameValid.Valid)]
+    [InlineData("Jörg", eNickNameValid.Valid)]
+    [InlineData("Артём", eNickNameValid.Valid)]
     [InlineData("ThirteenFoxes", eNickNameValid.MaxLength)]
     [InlineData("🦊🦊🦊🦊🦊🦊🦊", eNickNameValid.MaxLength)]
     [InlineData("Red fox", eNickNameValid.ContainSpecialWord)]

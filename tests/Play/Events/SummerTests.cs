@@ -76,6 +76,29 @@ public sealed class SummerTests : EventTest
     });
 
     [Fact]
+    public void A_clock_that_was_behind_for_one_start_leaves_the_event_as_it_was()
+    {
+        Play(game =>
+        {
+            Give(game, Shells, 100);
+            Summer.Pass.AddExp(600);
+            Save(game);
+            game.Close();
+        });
+        foreach (int years in (int[])[-27, 27])
+        {
+            Machine.Clock.Pass(TimeSpan.FromDays(365 * years));
+            Machine.StartServer();
+            Play(game =>
+            {
+                Assert.Equal(years > 0, SummerEventSystem.IsOpened);
+                Assert.Equal((100, 2), (Amount(Shells), Summer.Pass.Level));
+                game.Close();
+            });
+        }
+    }
+
+    [Fact]
     public void A_pack_brings_hammers_an_advert_renews_the_board_and_the_bought_pass_lasts_for_one_event() => Play(game =>
     {
         var (player, shopper) = (new Beachgoer(game), new Shopper(game));

@@ -121,6 +121,14 @@ public sealed class OfferTests : ShopTest
     });
 
     [Fact]
+    public void The_clover_pack_is_not_offered_before_clover_is_open() => PlayWithOffers(static (_, _) =>
+    {
+        Player.ContentUnlock.UnlockedIds.Remove(nameof(eContentUnlockKey.CLOVER_BUFF));
+        CloverBuffSystem.InactiveCloverBuff(Player.Profile.CloverBuffs[0]);
+        Assert.False(Player.ProductUnlock.HasKey(AUTO_BUFF));
+    });
+
+    [Fact]
     public void An_offer_of_what_was_bought_meanwhile_does_not_open() => PlayWithOffers((game, shopper) =>
     {
         shopper.OpenPage("tabPackage");

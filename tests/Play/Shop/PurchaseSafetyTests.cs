@@ -29,6 +29,13 @@ public abstract class PurchaseSafetyTests : ShopTest
         Assert.Empty(DesktopStore.OpenOrders);
     });
 
+    [Fact]
+    public void The_shop_sells_with_a_damaged_order_file()
+    {
+        Machine.Files.Write("store_open_orders.json", "[{\"Id\":"u8.ToArray());
+        Play((_, shopper) => Assert.Equal(ContentsOf(Pack), GainsOf(() => shopper.Buy(Pack))));
+    }
+
     [Theory, InlineData("ShopPackageReward"), InlineData("UserDataSave")]
     public void A_purchase_that_the_server_does_not_pay_or_save_is_delivered_at_the_next_start(string refused)
     {

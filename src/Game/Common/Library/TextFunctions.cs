@@ -22,7 +22,8 @@ public static class TechUtility
 
 public static class LibUtils
 {
-    const string Letters = "a-zA-Z0-9가-힇ぁ-ゔァ-ヴー々〆〤一-龥";
+    /// <summary>Those of the game's languages, and digits.</summary>
+    const string Letters = "a-zA-Z0-9À-ÖØ-öø-ÿЁА-яё가-힇ぁ-ゔァ-ヴー々〆〤一-龥";
 
     public static int GetStringByte(string text) => Encoding.UTF8.GetByteCount(text);
 

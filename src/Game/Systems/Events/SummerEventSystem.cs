@@ -69,9 +69,11 @@ public static partial class SummerEventSystem
             // Before the event's popup, which the offer redraws as it closes.
             ProductUnlockSystem.OnWithdrawn.Raise(eProductID.qvex_pass_summer_basic);
             PopupManager.GetPopup<PopupSeasonSummer>()?.CloseAtOnce();
+            IsOpened = false;
+            // On a clock that is behind, the event has not begun yet. It goes on once the clock is right.
+            if (Data is not null && TimeManager.Now < SpecCall.GetEventSchedule(Data.EventId)?.startDateTimeToUTCDateTime) return;
             _ = CheckEventCurrencyOnEventEnd();
             Data?.Valid = false;
-            IsOpened = false;
         }
         _ = PDManager.SaveImmediately(eUserData.Event);
     }

@@ -1,5 +1,6 @@
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Progression;
 using static Thornvale.GameData.Enums.eCurrencyType;
 using static Thornvale.GameData.Enums.eProductUnlockKey;
 
@@ -24,7 +25,7 @@ public static partial class ProductUnlockSystem
     static bool IsDue(eProductUnlockKey key) => key switch
     {
         FIRST_PURCHASE => Player.GuideMission.Id > StarterAfterMission && Array.Exists(AttributeTickets, static ticket => Amount(ticket) < 1),
-        AUTO_BUFF => HasUsedAllClovers(),
+        AUTO_BUFF => ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.CLOVER_BUFF) && HasUsedAllClovers(),
         AD_REMOVE => Player.Profile.TotalAdWatchCount != 0,
         IDLE_EFFECIENCY => LacksElixirs(),
         POUCH_MONEY_1 or POUCH_MONEY_2 or POUCH_MONEY_3 => IsPouchDue(key),

@@ -66,12 +66,15 @@ public abstract class PassTrack
 
     private protected void CountPurchases(int eventId, params eProductID[] products) => purchases = PurchasesOf(eventId, products);
 
-    /// <summary>An event that is no longer in the calendar has no purchases.</summary>
+    /// <summary>
+    /// An event that is no longer in the calendar has no purchases. One that was made while the clock was ahead has a later date, and counts at once.
+    /// </summary>
     private protected static int PurchasesOf(int eventId, params eProductID[] products)
     {
         if (SpecCall.GetEventSchedule(eventId) is not { } schedule) return 0;
         var names = products.Select(static product => product.ToEnumString()).ToHashSet();
         return PDManager.NormalThemeData.Purchase.Purchases.Count(purchase =>
-            names.Contains(purchase.ProductId) && purchase.GetTime() is var time && time >= schedule.startDateTimeToUTCDateTime && time < schedule.finalEndDateTimeToUTCDateTime);
+            names.Contains(purchase.ProductId) && purchase.GetTime() is var time && time >= schedule.startDateTimeToUTCDateTime
+            && (time < schedule.finalEndDateTimeToUTCDateTime || time > TimeManager.Now));
     }
 }

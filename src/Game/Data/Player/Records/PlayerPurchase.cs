@@ -76,8 +76,8 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
     }
 
     public int GetRecordTodayCount(eProductID productID) => Of(productID).Count(static purchase => purchase.GetTime().Date == Today);
-    public int GetRecordInWeekCount(eProductID productID) => Of(productID).Count(static purchase => purchase.GetTime() >= Monday);
-    public int GetRecordInMonthCount(eProductID productID) => Of(productID).Count(static purchase => purchase.GetTime() >= FirstOfMonth);
+    public int GetRecordInWeekCount(eProductID productID) => CountBetween(productID, Monday, NextWeekDays);
+    public int GetRecordInMonthCount(eProductID productID) => CountBetween(productID, FirstOfMonth, NextMonthDays);
 
     public PurchaseData? GetSpecificRecord(string productId, string receipt) =>
         Purchases.FirstOrDefault(purchase => purchase.ProductId == productId && purchase.Receipt == receipt);
@@ -147,6 +147,9 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
         purchase.ReceivedFoxGradeExp = true;
         PDManager.Data.FoxGrade.AddExp(offer.fox_grade_exp);
     }
+
+    /// <summary>A purchase made while the clock was ahead has a later date, and counts then.</summary>
+    int CountBetween(eProductID productID, DateTime start, DateTime end) => Of(productID).Count(purchase => purchase.GetTime() >= start && purchase.GetTime() < end);
 
     IEnumerable<PurchaseData> Of(eProductID productID)
     {

@@ -19,8 +19,23 @@ public static class DesktopStore
     /// <summary>Shows the purchase sheet and reports whether the player confirmed. Set at start-up.</summary>
     public static Action<StoreProduct, Action<bool>>? ShowSheet { get; set; }
 
-    public static List<Order> OpenOrders =>
-        Loop.Current.Files.Read(OrderFile) is { } stored ? JsonConvert.DeserializeObject<List<Order>>(Encoding.UTF8.GetString(stored)) ?? [] : [];
+    /// <summary>Empty if the file is damaged, because the shop would stay closed otherwise.</summary>
+    public static List<Order> OpenOrders
+    {
+        get
+        {
+            if (Loop.Current.Files.Read(OrderFile) is not { } stored) return [];
+            try
+            {
+                return JsonConvert.DeserializeObject<List<Order>>(Encoding.UTF8.GetString(stored)) ?? [];
+            }
+            catch (JsonException error)
+            {
+                Log.Warn($"{OrderFile}: {error.Message}");
+                return [];
+            }
+        }
+    }
 
     /// <summary>Prices are the list prices of the shop table. A product without a row is not available.</summary>
     public static StoreProduct Describe(string productId, ProductType type = ProductType.Consumable)

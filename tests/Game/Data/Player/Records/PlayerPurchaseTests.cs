@@ -14,6 +14,7 @@ public class PlayerPurchaseTests : GameTest
     [InlineData("2024-06-17 00:00:00", 0, 0, 1)]
     [InlineData("2024-07-01 00:00:00", 0, 0, 0)]
     [InlineData("2024-06-11 12:00:00", 0, 1, 1)] // the clock was set back
+    [InlineData("2024-05-01 12:00:00", 0, 0, 0)]
     public void Purchases_count_by_day_week_and_month(string now, int today, int week, int month)
     {
         var purchases = TestPlayer.New().Purchase;
