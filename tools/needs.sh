@@ -1,6 +1,9 @@
 # Sourced by ./play and ./test: makes sure that the computer has what the game needs. Debian and Ubuntu get what they lack, unless
 # somebody at the terminal says no; other systems are told.
-# usage: need window sound fonts ...
+# usage: need window fonts ...
+
+# Otherwise the SDK greets each new user with twenty lines, and perhaps with a warning about workloads, of which the game needs none.
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=1
 
 say() { echo "thornvale: $*" >&2; }
 
@@ -90,6 +93,7 @@ fetch_dotnet() {
   esac
   agree "download the .NET SDK $version (about 230 MB) from Microsoft into $folder" || return 1
   command -v curl >/dev/null || install curl ca-certificates
+  command -v curl >/dev/null || return 1
   # The newest release comes first, and after each file's address comes its checksum.
   files=$(download "https://builds.dotnet.microsoft.com/dotnet/release-metadata/$version/releases.json" | grep -oE '"(url|hash)": *"[^"]*"' | cut -d '"' -f 4)
   { read -r url && read -r sum; } < <(grep -A 1 -E "/dotnet-sdk-[0-9.]+-$system\.tar\.gz$" <<<"$files") || return 1

@@ -5,7 +5,7 @@ cd "$(dirname "$0")/.."
 stamp=out/play/built
 [ -e $stamp ] && [ -z "$(find src schemas Directory.* \( -name bin -o -name obj \) -prune -o -newer $stamp -print -quit)" ] && exit 0
 
-echo "thornvale: building the game" >&2
+echo "thornvale: building the game, which takes some minutes the first time" >&2
 mkdir -p out
 touch out/begun
 publish() { dotnet publish src/Desktop -o out/play --artifacts-path out/build -p:IncludeContent=false -v quiet -nologo -clp:ErrorsOnly "$@"; }

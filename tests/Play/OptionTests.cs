@@ -13,7 +13,7 @@ public sealed class OptionTests : PlayTest
     {
         RunInOptions(game =>
         {
-            foreach (string control in (string[])["Music", "Fewer effects", "Calm guardians", "PopupOption_Sleep".Localize(), "Gentle", "Notifications", "masterVolumeGauge/slider"])
+            foreach (string control in (string[])["Music", "Voices", "Fewer effects", "Calm guardians", "PopupOption_Sleep".Localize(), "Gentle", "Notifications", "masterVolumeGauge/slider"])
                 game.Mouse.Tap(control);
             Assert.Equal((0, .5f), (game.Loop.Sounds["BGM"].Volume, game.Loop.Sounds.Volume));
             game.Play(1);
@@ -22,7 +22,7 @@ public sealed class OptionTests : PlayTest
         {
             game.Enter();
             game.Play(1);
-            Assert.Equal((0, 1, .5f), (SoundManager.GetBGMVolume(), SoundManager.GetSFXVolume(), game.Loop.Sounds.Volume));
+            Assert.Equal((0, 1, 0, .5f), (SoundManager.GetBGMVolume(), SoundManager.GetSFXVolume(), SoundManager.GetVoxVolume(), game.Loop.Sounds.Volume));
             Assert.Equal((false, false, false), (CameraManager.FXCam.IsOn, PowerSaveSystem.useAutoPowerSave, LocalNotificationManager.IsLocalPushOn));
             Assert.Equal((1, true), (PopupOptionGameSetting.CamShakeLevel, PopupOptionGameSetting.IsGuardianEffectSimplificated()));
         });

@@ -29,10 +29,16 @@ public abstract class PlayTest : IDisposable
 
     protected static void MeetBoss(GameRun game, int stage)
     {
+        CallBoss(game, stage);
+        game.Until(static () => InGameUI.BossBar!.IsOpen && InGameUI.IsFighting, "the boss");
+    }
+
+    /// <summary>Returns as its entrance begins.</summary>
+    protected static void CallBoss(GameRun game, int stage)
+    {
         FastForward.GoToStage(stage);
         game.Until(static () => InGameUI.IsFighting, "the fight");
         ((StageBattleController)InGameManager.Battle!).ForceGoBossWave();
-        game.Until(static () => InGameUI.BossBar!.IsOpen && InGameUI.IsFighting, "the boss");
     }
 
     protected static void FellBoss()

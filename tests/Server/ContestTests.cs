@@ -32,6 +32,11 @@ public class ContestTests : ServerTest
         Assert.False((await client.Ask<LeagueCheckResultResponse>(new LeagueCheckResultRequest())).Rewardable);
         await client.Ask<LeagueJoinResponse>(new LeagueJoinRequest());
         Assert.Equal(1, (await League(client)).LeagueType);
+
+        // There the tenth is the last who stays.
+        await Rest(client, days: 7);
+        result = (await client.Ask<LeagueResultResponse>(new LeagueResultRequest())).ResultData;
+        Assert.Equal((10, 0), (result.Rank, result.Updown));
     }
 
     [Fact]

@@ -187,7 +187,7 @@ static class TestContent
             reward_item_count = 1,
         });
 
-        data.SpecMartialArtsTier.AddRange([new() { id = 1, rank_stay = 10 }, new() { id = 2, rank_promote = 10, rank_stay = 10 }]);
+        data.SpecMartialArtsTier.AddRange([new() { id = 1, rank_stay = 10, rank_relegation = 1 }, new() { id = 2, rank_promote = 10, rank_stay = 10 }]);
         data.SpecMartialArtsStage.AddRange(Enumerable.Range(1, 5).Select(level => new SpecMartialArtsStage
         {
             id = level,

@@ -74,9 +74,9 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     void FetchMissing()
     {
         // Largest first, so that no long load is left running alone at the end.
-        List<AtlasRequest> waiting = [.. missing.OrderByDescending(static wish => wish.Bytes)];
-        pages.MakeRoom(waiting.Sum(static wish => wish.Bytes));
-        var loads = waiting.ToDictionary(static wish => wish, wish => underWay[wish]);
+        List<AtlasRequest> waiting = [.. missing.OrderByDescending(static request => request.Bytes)];
+        pages.MakeRoom(waiting.Sum(static request => request.Bytes));
+        var loads = waiting.ToDictionary(static request => request, request => underWay[request]);
         var loaded = new BlockingCollection<AtlasRequest>();
         long bytes = 0; // being loaded or waiting for their upload
         for (int helpers = Math.Min(Environment.ProcessorCount, waiting.Count) - 1; helpers > 0; helpers--)
@@ -98,7 +98,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
             lock (waiting)
             {
                 int index;
-                while ((index = waiting.FindIndex(wish => bytes == 0 || bytes + wish.Bytes <= MaxUrgent)) < 0)
+                while ((index = waiting.FindIndex(request => bytes == 0 || bytes + request.Bytes <= MaxUrgent)) < 0)
                 {
                     if (waiting.Count == 0 || !canWait) return false;
                     Monitor.Wait(waiting);
@@ -113,12 +113,12 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     }
 
     /// <returns>The number of bytes uploaded.</returns>
-    int Deliver(AtlasRequest wish)
+    int Deliver(AtlasRequest request)
     {
-        if (!underWay.Remove(wish, out var loading)) return 0;
-        missing.Remove(wish);
+        if (!underWay.Remove(request, out var loading)) return 0;
+        missing.Remove(request);
         using var pixels = loading.Value;
-        wish.Picture.Add(wish.Density, pixels is null ? Raster.Empty : pages.Add(pixels));
+        request.Picture.Add(request.Density, pixels is null ? Raster.Empty : pages.Add(pixels));
         return pixels?.Bytes.Length ?? 0;
     }
 
@@ -145,16 +145,16 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     internal void Ask(AtlasPicture picture, float density, bool isUrgent)
     {
         picture.AskedIn = Frame;
-        var wish = new AtlasRequest(picture, density);
-        if (!underWay.ContainsKey(wish)) Begin(wish, isUrgent);
-        if (isUrgent && !missing.Contains(wish)) missing.Add(wish);
+        var request = new AtlasRequest(picture, density);
+        if (!underWay.ContainsKey(request)) Begin(request, isUrgent);
+        if (isUrgent && !missing.Contains(request)) missing.Add(request);
     }
 
-    void Begin(AtlasRequest wish, bool isUrgent)
+    void Begin(AtlasRequest request, bool isUrgent)
     {
         float scale = Scale;
-        underWay[wish] = new Lazy<Pixels?>(() => Load(wish.Picture, wish.Density, scale));
-        if (!isUrgent) prefetched.Enqueue(wish);
+        underWay[request] = new Lazy<Pixels?>(() => Load(request.Picture, request.Density, scale));
+        if (!isUrgent) prefetched.Enqueue(request);
     }
 
     public override void LoadAhead()
@@ -173,10 +173,10 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     }
 
     // Apart, because the closure of a loop would be allocated in every frame.
-    void LoadAhead(AtlasRequest wish, Lazy<Pixels?> loading) => ThreadPool.QueueUserWorkItem(_ =>
+    void LoadAhead(AtlasRequest request, Lazy<Pixels?> loading) => ThreadPool.QueueUserWorkItem(_ =>
     {
         _ = loading.Value;
-        ready.Enqueue(wish);
+        ready.Enqueue(request);
     });
 
     Pixels? Load(AtlasPicture picture, float density, float scale)

@@ -186,7 +186,7 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
         }
     }
 
-    sealed class Letter(GlyphCache book, string name, Vector2 extent, Vector2 offset, SKPath outline, float height, float line) : Picture(name, extent)
+    sealed class Letter(GlyphCache cache, string name, Vector2 extent, Vector2 offset, SKPath outline, float height, float line) : Picture(name, extent)
     {
         /// <summary>Text that is scaled by less than this reuses its glyphs.</summary>
         const float Tolerance = 1.2f;
@@ -203,14 +203,14 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
         protected override Raster At(float pixelsPerUnit, int quarters)
         {
             // Glyphs of another window size would be near enough to be reused, and stay blurred.
-            if (viewScale != book.Scale)
+            if (viewScale != cache.Scale)
             {
-                viewScale = book.Scale;
+                viewScale = cache.Scale;
                 Array.Clear(current);
             }
             if (current[quarters] is { IsGone: false } last && IsNear(pixelsPerUnit, last.Density))
             {
-                last.SeenIn = book.Frame;
+                last.SeenIn = cache.Frame;
                 return last;
             }
             float density = viewScale;
@@ -220,10 +220,10 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
             foreach (var known in sizes)
             {
                 if (known.Quarters != quarters || known.Raster.Density != density) continue;
-                known.Raster.SeenIn = book.Frame;
+                known.Raster.SeenIn = cache.Frame;
                 return current[quarters] = known.Raster;
             }
-            var painted = book.Paint(outline, height, line, Size, offset, density, quarters / 4f);
+            var painted = cache.Paint(outline, height, line, Size, offset, density, quarters / 4f);
             sizes.Add((quarters, painted));
             return current[quarters] = painted;
         }

@@ -13,24 +13,24 @@ public static class Templates
     /// <summary>Gives a label the text of a key, now and whenever the language changes; templates write text="@Key".</summary>
     public static Action<Label, string> TextByKey { get; set; } = static (label, key) => label.Text = key;
 
-    static TemplateLibrary Book => Loop.Current.Templates;
+    static TemplateLibrary Library => Loop.Current.Templates;
 
-    public static bool Has(string name) => Book.Has(name);
+    public static bool Has(string name) => Library.Has(name);
 
     /// <param name="isActive">False leaves it inactive, with its fields bound but no hook run.</param>
     public static T Build<T>(SceneObject? parent = null, bool isActive = true) where T : Component =>
-        Book.Build(typeof(T).Name, parent, isActive, typeof(T)).Get<T>()!;
+        Library.Build(typeof(T).Name, parent, isActive, typeof(T)).Get<T>()!;
 
-    public static SceneObject Build(string name, SceneObject? parent = null, bool isActive = true) => Book.Build(name, parent, isActive, null);
+    public static SceneObject Build(string name, SceneObject? parent = null, bool isActive = true) => Library.Build(name, parent, isActive, null);
 
     /// <summary>Reads a template that will be built later.</summary>
-    public static void Prepare<T>() where T : Component => Book.Prepare(typeof(T).Name, typeof(T));
+    public static void Prepare<T>() where T : Component => Library.Prepare(typeof(T).Name, typeof(T));
 
     /// <inheritdoc cref="Prepare{T}"/>
-    public static void Prepare(string name) => Book.Prepare(name, null);
+    public static void Prepare(string name) => Library.Prepare(name, null);
 
     /// <summary>Lets go of what was read for a screen that will hardly be built again soon. Its next building reads the file again.</summary>
-    public static void Forget(string name) => Book.Forget(name);
+    public static void Forget(string name) => Library.Forget(name);
 
     /// <summary>Builds a fresh copy of a template element, without later changes to the original.</summary>
     public static SceneObject Copy(SceneObject original, SceneObject? parent = null, bool isActive = true)
@@ -47,10 +47,10 @@ public static class Templates
     /// Opens a screen anew whose file has changed, and returns the new one. Without it, or if it returns null, the screen only gets new elements:
     /// its class stays, and its hooks run as if it had been deactivated and activated.
     /// </summary>
-    public static Func<SceneObject, SceneObject?>? Reopen { get => Book.Reopen; set => Book.Reopen = value; }
+    public static Func<SceneObject, SceneObject?>? Reopen { get => Library.Reopen; set => Library.Reopen = value; }
 
     /// <summary>Lists all problems in all templates. Used by the content test.</summary>
-    public static IReadOnlyList<string> CheckAll() => Book.CheckAll();
+    public static IReadOnlyList<string> CheckAll() => Library.CheckAll();
 }
 
 /// <summary>The templates of one loop, each read once.</summary>

@@ -26,7 +26,7 @@ public sealed class SoundPlayer
 
     readonly Voice[] voices = [.. Enumerable.Range(0, Voices).Select(_ => new Voice())];
     readonly Dictionary<string, SoundGroup> groups = [];
-    readonly SoundLibrary shelf;
+    readonly SoundLibrary library;
     readonly GameTime time;
     readonly HashSet<string> unknown = [];
     readonly Dictionary<string, float> leftAt = [];
@@ -36,7 +36,7 @@ public sealed class SoundPlayer
 
     internal SoundPlayer(Func<ContentFolder> content, GameTime time)
     {
-        shelf = new SoundLibrary(content);
+        library = new SoundLibrary(content);
         this.time = time;
         Mixer = new Mixer(voices);
     }
@@ -75,12 +75,12 @@ public sealed class SoundPlayer
     }
 
     /// <summary>Null for a sound that doesn't exist.</summary>
-    public SoundItem? Find(string id) => shelf.Find(id);
+    public SoundItem? Find(string id) => library.Find(id);
 
     /// <param name="at">The start position in seconds.</param>
     public Sound Play(string id, float at = 0)
     {
-        if (shelf.Find(id) is not { } item)
+        if (library.Find(id) is not { } item)
         {
             if (unknown.Add(id)) Log.Warn($"There is no sound '{id}' in content/sounds.");
             return default;
@@ -123,7 +123,7 @@ public sealed class SoundPlayer
     /// <summary>The start, in seconds, of the section after the one in which the tune was last interrupted.</summary>
     public float NextPartOf(string id)
     {
-        if (!leftAt.TryGetValue(id, out float left) || shelf.Find(id) is not { } item) return 0;
+        if (!leftAt.TryGetValue(id, out float left) || library.Find(id) is not { } item) return 0;
         return item.Recipe.PartEnds.SkipLast(1).FirstOrDefault(end => end > left);
     }
 
@@ -166,15 +166,15 @@ public sealed class SoundPlayer
     }
 
     /// <summary>Returns all samples of a sound as interleaved stereo, or null if it does not exist. Used by tools.</summary>
-    public short[]? Record(string id) => shelf.Find(id)?.Recipe.Play();
+    public short[]? Record(string id) => library.Find(id)?.Recipe.Play();
 
-    public IEnumerable<string> Ids => shelf.Ids;
+    public IEnumerable<string> Ids => library.Ids;
 
     /// <summary>The ids of all sounds that have samples of their own.</summary>
-    public IEnumerable<string> OwnIds => Ids.Where(id => shelf.Find(id)!.Recipe.Name == id);
+    public IEnumerable<string> OwnIds => Ids.Where(id => library.Find(id)!.Recipe.Name == id);
 
     /// <summary>Reads the descriptions of all sounds, which the first one would otherwise wait for. Thread-safe.</summary>
-    public void ReadItems() => _ = shelf.Ids;
+    public void ReadItems() => _ = library.Ids;
 
     /// <summary>Starts synthesising all sounds in the background, once an audio device exists.</summary>
     /// <param name="cache">Keeps them for the next start.</param>
@@ -182,7 +182,7 @@ public sealed class SoundPlayer
     public Task Connect(IFileStore? cache = null)
     {
         Mixer.IsHeard = true;
-        return shelf.PrepareAll(cache);
+        return library.PrepareAll(cache);
     }
 
     internal void Step()
@@ -229,7 +229,7 @@ public sealed class SoundPlayer
 
     bool TryLoad(Voice voice)
     {
-        if (shelf.TryTake(voice.Item) is not { } samples) return false;
+        if (library.TryTake(voice.Item) is not { } samples) return false;
         voice.Give(samples);
         return true;
     }

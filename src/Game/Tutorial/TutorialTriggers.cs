@@ -39,7 +39,7 @@ static class TutorialTriggers
         return !needsFight || InGameManager.Battle is { State: eBattleState.BATTLE } && InGameManager.Hero is { Death: false };
     }
 
-    /// <summary>For saves that are older than the tutorials: their players don't need those to which earlier guide missions led.</summary>
+    /// <summary>For saves of version 0.1.0, which knew no tutorials: their players don't need those to which earlier guide missions led.</summary>
     static void CompletePast()
     {
         for (int mission = 1; mission < Player.GuideMission.Id; mission++)

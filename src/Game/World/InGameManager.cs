@@ -13,7 +13,6 @@ using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.World;
 
@@ -41,7 +40,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     public static bool isChaingingBattleMode { get; private set; }
 
     /// <summary>A boss makes its entrance, or a beaten one still lies there. No tutorial and no offer interrupts that.</summary>
-    public static bool IsBossInScene => MessageLane.Current is { HoldsNotices: true } || UnitSpawner.Boss is { Death: true };
+    public static bool IsBossInScene => Battle is StageLoopController { IsBringingBoss: true } || UnitSpawner.Boss is { Death: true };
 
     /// <summary>True in modes that use the battle presets.</summary>
     public static bool IsUsePresetBattleMode => Battle is { UsesPresets: true };
@@ -230,7 +229,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
             story.SetLastEnteredStage(0);
             return eBattleMode.SCENARIO;
         }
-        // Saves from before the prologue existed have progress without it, and must keep what waits for its end.
+        // Saves of version 0.1.0 can have progress without the prologue, and must keep what waits for its end.
         ScenarioBattleController.PassPrologue();
         return eBattleMode.STAGE;
     }

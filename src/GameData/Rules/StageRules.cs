@@ -87,8 +87,13 @@ static class StageRules
                 faults.Unless(waves.Length == 3, stage, stage.spawn_group_id, "three decks");
                 break;
             case eStageType.DUNGEON_SCENARIO:
-                int[] most = stage.stage_order == 0 ? [12, 24, 1, 6, 1] : stage.stage_order == 1 ? [6, 6, 1] : stage.stage_order == 5
-                    ? [6, 1] : [6];
+                int[] most = stage.stage_order switch
+                {
+                    0 => [12, 24, 1, 6, 1],
+                    1 => [6, 6, 1],
+                    5 => [6, 1],
+                    _ => [6],
+                };
                 bool fits = waves.Length == most.Length
                     && waves.Zip(most).All(pair => pair.First.Sum(spawn => spawn.monster_count) <= pair.Second
                     && pair.First.Any(spawn => spawn.IsBoss) == (pair.Second == 1));
@@ -106,9 +111,21 @@ static class StageRules
             stage.sub_arg, "sloths to rob, a carriage to guard");
         faults.Unless(stage.drop_group_id == 0 || data.SpecDrop.Rows(static drop => drop.group_id, stage.drop_group_id).Count > 0, stage,
             stage.drop_group_id, "names no drops");
-        faults.Unless(stage.reward_group_id == 0 || data.SpecStageReward.Rows(static reward => reward.group_id, stage.reward_group_id)
-            .Count > 0, stage, stage.reward_group_id, "names no rewards");
+        var rewards = data.SpecStageReward.Rows(static reward => reward.group_id, stage.reward_group_id);
+        faults.Unless(stage.reward_group_id == 0 || rewards.Count > 0, stage, stage.reward_group_id, "names no rewards");
+        if (OnlyReward(stage.stage_type) is { } only)
+            faults.Unless(rewards is [var row] && row.item_id == (int)only, stage, stage.reward_group_id, $"one row, of {only}");
     }
+
+    /// <summary>These dungeons show and pay a single reward, in this currency.</summary>
+    static eCurrencyType? OnlyReward(eStageType dungeon) => dungeon switch
+    {
+        eStageType.DUNGEON_GOLD => eCurrencyType.GOLD,
+        eStageType.DUNGEON_GEM => eCurrencyType.GEM,
+        eStageType.DUNGEON_SKILL => eCurrencyType.SKILL_SCROLL_ALL,
+        eStageType.DUNGEON_MONSTER_CARD => eCurrencyType.CARD_STONE,
+        _ => null,
+    };
 
     static void Dungeons(SpecTables data, Faults faults)
     {

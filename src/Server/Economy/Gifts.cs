@@ -49,8 +49,8 @@ sealed class Gifts(Content content, Wallet wallet, Claims claims, Posts posts, F
     }
 
     /// <summary>
-    /// Mission 10 once paid an item and mission 11 the gems for a summon, which is now mission 11 itself. Whoever claimed the item and has not
-    /// gone on since would lack these gems.
+    /// For saves of version 0.1.0: mission 10 once paid an item and mission 11 the gems for a summon, which is now mission 11 itself. Whoever
+    /// claimed the item and has not gone on since would lack these gems.
     /// </summary>
     /// <param name="guide">As saved when the player logs in.</param>
     public void PayMovedGuideReward(int uid, PlayerGuideMission? guide)

@@ -101,15 +101,24 @@ public sealed class TutorialTests : PlayTest
     });
 
     [Fact]
-    public void A_tutorial_begins_only_when_a_beaten_boss_has_gone() => Run(game =>
+    public void A_tutorial_interrupts_neither_a_boss_s_entrance_nor_its_fall() => Run(game =>
     {
         game.Enter();
-        MeetBoss(game, 5);
+        CallBoss(game, 5);
+        AwaitTutorial();
+        Assert.Equal(eBattleState.BATTLE, InGameManager.Battle!.State);
+
+        TutorialManager.ResetTutorial();
         FellBoss();
-        PDManager.Data.Tutorial.CompletedIds.Remove((int)eTutorialType.DUNGEON_GEM);
-        _ = TutorialManager.ReserveTutorial(eTutorialType.DUNGEON_GEM, force: true);
-        game.Until(static () => TutorialManager.IsPlaying, "the tutorial");
+        AwaitTutorial();
         Assert.Equal(6, PDManager.Data.Stage.CurStage);
+
+        void AwaitTutorial()
+        {
+            PDManager.Data.Tutorial.CompletedIds.Remove((int)eTutorialType.DUNGEON_GEM);
+            _ = TutorialManager.ReserveTutorial(eTutorialType.DUNGEON_GEM, force: true);
+            game.Until(static () => TutorialManager.IsPlaying, "the tutorial");
+        }
     });
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed partial class PopupManager
     {
         if (type == eToastType.NORMAL) ShowNow();
         // Nothing else tells what has been unlocked, so each of these is a kind of its own.
-        else MessageLane.Announce(type == eToastType.CONTENT_UNLOCK ? icon ?? msg : type, ShowNow);
+        else MessageLane.Announce(new(ePopupType.TOAST, type == eToastType.CONTENT_UNLOCK ? icon ?? msg : null), ShowNow);
 
         void ShowNow() => Show<PopupToast>()?.SetData(type, msg, icon);
     }
@@ -43,12 +43,12 @@ public sealed partial class PopupManager
     /// <summary>Drops the notice of an unlocked content. Whoever has used it, perhaps in a tutorial, needs none afterwards.</summary>
     public static void DropUnlock(eContentUnlockKey key)
     {
-        MessageLane.Forget(UnlockIcon(key));
+        MessageLane.Forget(new(ePopupType.TOAST, UnlockIcon(key)));
         GetOpened<PopupToast>()?.DropUnlock(UnlockIcon(key));
     }
 
     /// <summary>Shows a stage notice, but only while a popup or page covers the battle.</summary>
-    public static void TryShowIslandAlarm(string msg, eIslandAlarmType type) => MessageLane.Announce(ePopupType.ISLAND_ALARM, () =>
+    public static void TryShowIslandAlarm(string msg, eIslandAlarmType type) => MessageLane.Announce(new(ePopupType.ISLAND_ALARM), () =>
     {
         if (StackCount != 0 || !LobbyUI.IsTabClosed) Show<PopupIslandAlarm>(ePopupType.ISLAND_ALARM)?.SetData(type, msg);
     });
@@ -64,7 +64,7 @@ public sealed partial class PopupManager
     public static void ShowPowerGain(double gain)
     {
         if (gain <= MinPowerGain) return;
-        MessageLane.Announce(ePopupType.HERO_TOTAL_POWER, () =>
+        MessageLane.Announce(new(ePopupType.HERO_TOTAL_POWER), () =>
         {
             if (CheckAndGetPopUp(ePopupType.HERO_TOTAL_POWER) is not PopupHeroTotalPower popup) return;
             popup.Object.SetActive(false);
@@ -76,11 +76,11 @@ public sealed partial class PopupManager
     /// <summary>Closes a notice, or forgets it if it has not been shown yet.</summary>
     public static void DropNotice(ePopupType type)
     {
-        MessageLane.Forget(type);
+        MessageLane.Forget(new(type));
         Hide(type);
     }
 
-    public static void ShowLevelUp(int level) => MessageLane.Announce(ePopupType.LEVELUP, () => Show<PopupLevelUp>(ePopupType.LEVELUP)?.SetData(level));
+    public static void ShowLevelUp(int level) => MessageLane.Announce(new(ePopupType.LEVELUP), () => Show<PopupLevelUp>(ePopupType.LEVELUP)?.SetData(level));
 
     /// <param name="duration">Seconds until the spinner appears.</param>
     public static void ShowLoading(float duration = 0)

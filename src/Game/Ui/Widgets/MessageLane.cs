@@ -19,7 +19,7 @@ public sealed class MessageLane : Component
     static readonly List<LaneMessage> shown = [];
 
     /// <summary>The notices that a lane holds, by their kind, the oldest kind first.</summary>
-    static readonly OrderedDictionary<object, Action> waiting = [];
+    static readonly OrderedDictionary<NoticeKind, Action> waiting = [];
 
     static MessageLane() => StaticState.ResetBy(static () => waiting.Clear());
 
@@ -48,14 +48,14 @@ public sealed class MessageLane : Component
 
     /// <summary>Shows a notice now, or as soon as the uppermost lane does not hold notices.</summary>
     /// <param name="kind">It replaces a notice of the same kind that still waits.</param>
-    public static void Announce(object kind, Action show)
+    public static void Announce(NoticeKind kind, Action show)
     {
         if (Current is { HoldsNotices: true }) waiting[kind] = show;
         else show();
     }
 
     /// <summary>Drops a notice that has not been shown yet.</summary>
-    public static void Forget(object kind) => waiting.Remove(kind);
+    public static void Forget(NoticeKind kind) => waiting.Remove(kind);
 
     /// <summary>Whether a visible message stands there.</summary>
     public static bool IsTaken(in Area place)

@@ -138,7 +138,7 @@ public sealed class SharedBaseTests : WidgetTest
     {
         var told = new List<string>();
         PopupManager.Show(ePopupType.SUMMON_COSTUME_PRODUCTION);
-        foreach (string stage in (string[])["1-1 cleared", "1-2 cleared"]) MessageLane.Announce(ePopupType.ISLAND_ALARM, () => told.Add(stage));
+        foreach (string stage in (string[])["1-1 cleared", "1-2 cleared"]) MessageLane.Announce(new(ePopupType.ISLAND_ALARM), () => told.Add(stage));
         foreach (string unlocked in (string[])["Pets", "Guilds"]) PopupManager.ShowToast(unlocked, eToastType.CONTENT_UNLOCK);
 
         PopupManager.Hide(ePopupType.SUMMON_COSTUME_PRODUCTION);

@@ -30,6 +30,9 @@ public abstract partial class StageLoopController : BattleController
     float _stageMoveGoalPosX;
     int _garbageCollectingCount;
 
+    /// <summary>A boss makes its entrance.</summary>
+    public bool IsBringingBoss => State == eBattleState.READY && BattleDataBase.HasBoss(Data.CurWaveSpawn);
+
     protected static PlayerStage Progress => PDManager.Data.Stage;
 
     /// <summary>UP fights the boss and moves on; LOOP repeats the stage's normal waves.</summary>
@@ -127,13 +130,7 @@ public abstract partial class StageLoopController : BattleController
     {
         bool isWon = State == eBattleState.END && IsWaveOpen && BattleDataBase.HasBoss(Data.CurWaveSpawn);
         base.Escape();
-        if (!isWon) return;
-
-        // The player may have chosen another stage to go to.
-        var (won, chosen) = (Data.SpecStage!.stage_order, Progress.CurStage);
-        Progress.CurStage = won;
-        _ = Data.ClearStage(null);
-        if (chosen != won) Progress.CurStage = chosen;
+        if (isWon) _ = Data.ClearStage(null);
     }
 
     public override void PayKill(Enemy enemy, bool isByHeroSide)

@@ -62,28 +62,24 @@ public abstract class StageLoopData : BattleDataBase
     public override async GameTask ClearStage(Action? onComplete)
     {
         timer?.Stop();
-        var cleared = SpecStage;
-        int order = Progress.CurStage;
-        bool isFirst = order == Progress.HighestClearStage + 1;
-        Progress.InitHighestClearStage(order);
+        var cleared = SpecStage!;
+        bool isFirst = cleared.stage_order == Progress.HighestClearStage + 1;
+        Progress.InitHighestClearStage(cleared.stage_order);
         // Not after the server's answer: whoever leaves before it comes would have to win this stage again.
-        Progress.IncreaseCurStage();
+        AdvanceFrom(cleared.stage_order);
         OnAdvanced();
         int next = Progress.CurStage;
-        if (isFirst && cleared is not null)
+        if (isFirst)
         {
             if (cleared.reward_group_id != 0) await TryReward(cleared);
             LogManager.STAGE_END(cleared.stage_order, "pass", "clear", "default");
         }
         if (PDManager.Theme != Theme) return;
 
-        if (cleared is not null)
-        {
-            bool isBoss = cleared.stage_sub_type == eStageSubType.BOSS;
-            PopupManager.TryShowIslandAlarm(
-                (isBoss ? "PopupIslandAlarm_BossClear" : "PopupIslandAlarm_StageClear").Localize(Utils.GetStageText(cleared)),
-                isBoss ? eIslandAlarmType.BOSS_CLEAR : eIslandAlarmType.STAGE_CLEAR);
-        }
+        bool isBoss = cleared.stage_sub_type == eStageSubType.BOSS;
+        PopupManager.TryShowIslandAlarm(
+            (isBoss ? "PopupIslandAlarm_BossClear" : "PopupIslandAlarm_StageClear").Localize(Utils.GetStageText(cleared)),
+            isBoss ? eIslandAlarmType.BOSS_CLEAR : eIslandAlarmType.STAGE_CLEAR);
         // While the server answered, the player may have left the mode or chosen another stage.
         if (!isValid || Progress.CurStage != next) return;
         SetData();
@@ -96,6 +92,15 @@ public abstract class StageLoopData : BattleDataBase
     protected virtual void OnAdvanced() { }
 
     protected static long WithGoldBonus(long count) => (long)((1 + HeroEffectSystem.ValueRate(eHeroEffect.GOLD_GAIN_RATE_UP)) * count);
+
+    /// <summary>A player who leaves a won battle may have chosen another stage, and keeps that choice.</summary>
+    static void AdvanceFrom(int won)
+    {
+        int chosen = Progress.CurStage;
+        Progress.CurStage = won;
+        Progress.IncreaseCurStage();
+        if (chosen != won) Progress.CurStage = chosen;
+    }
 
     async GameTask TryReward(SpecStage stage)
     {
