@@ -56,6 +56,28 @@ public sealed class SightTests : StageTest
         Assert.True(both.Min.X > InGameUI.ColumnWidth && both.Max.X < Rendering.ViewSize.X - InGameUI.ColumnWidth, $"{both}");
     }
 
+    [Theory, InlineData(5, -6), InlineData(5, 6), InlineData(65, -6), InlineData(65, 6)]
+    public void A_boss_speaks_to_the_heros_face_and_stands_so_after_his_entrance(int stage, float x)
+    {
+        Enter(stage, attack: .01);
+        var boss = CallBoss();
+        Hero.Object.WorldPosition = boss.Position + new Vector3(x, 0, 0);
+        Until(() => SpeechDirector.IsSpeaking(boss.DialogueAnchor));
+        Assert.Equal(x < 0, boss.Anim!.Flip);
+        Until(() => !boss.BossSequencePending);
+        Assert.Equal(x < 0, boss.Anim.Flip);
+    }
+
+    [Fact]
+    public void No_pin_points_to_a_boss_who_rolls_through_the_picture()
+    {
+        Enter(65, attack: .01);
+        var boss = CallBoss();
+        var charge = boss.skillController.DicSkill[eSkillSlotType.ACTIVE_1];
+        var pin = Loop.Scene.Root.FindBelow("trNavPin")!;
+        for (Until(() => charge.Pending); charge.Pending; Step()) Assert.False(pin.IsActive);
+    }
+
     [Fact]
     public void The_notice_of_a_boss_closes_when_he_falls()
     {

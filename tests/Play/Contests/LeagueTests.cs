@@ -78,6 +78,22 @@ public sealed class LeagueTests : ContestTest
     }
 
     [Fact]
+    public void The_room_takes_no_press_that_was_meant_for_the_result_before_it() => Run(game =>
+    {
+        Begin(game);
+        new Contender(game).OpenLeague();
+        game.Mouse.Back();
+        game.Play(1);
+        MartialArtsManager.Instance!.ShowMartialArtsDungeonUI();
+        game.Until(static () => PopupManager.IsOpened(ePopupType.DUNGEON_MARTIALARTS), "the room");
+        var bout = PopupManager.GetOpened<PopupMartialArtsDungeon>()!.Object.FindBelow("btnBoutByTicket")!;
+        game.Play(.3);
+        Assert.False(game.Mouse.Reaches(bout));
+        game.Play(.3);
+        Assert.True(game.Mouse.Reaches(bout));
+    });
+
+    [Fact]
     public void The_shop_sells_each_slot_once_and_a_restock_keeps_the_seasons_product() => Run(game =>
     {
         var hero = Begin(game);

@@ -4,6 +4,7 @@ using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Dungeons;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 using static Thornvale.GameData.Enums.eDungeonType;
 
@@ -183,6 +184,19 @@ public sealed class TicketDungeonTests : DungeonTest
         Machine.Clock.Pass(TimeSpan.FromDays(1));
         game.Until(() => Tickets(type) > 0, "the new day");
         Assert.False(popup.FindBelow(signOfNone)!.IsActive);
+    });
+
+    [Fact]
+    public void The_sweep_of_a_crystal_shows_all_that_it_will_pay() => Run(game =>
+    {
+        var hero = Begin(game);
+        DungeonScreens.GiveSweepPack();
+        hero.Open(ATTRIBUTE);
+        hero.Press("btnChoose");
+        hero.Press("btnSweep");
+        var panel = game.Mouse.Find("btnMost")!.GetInParents<SweepView>()!;
+        var shown = panel.Object.GetAllBelow<CellItemView>().Select(static cell => cell.BindedData!.Id);
+        Assert.Equal(panel.GetRewardData().Select(static reward => reward.Spec.id), shown);
     });
 
     [Fact]

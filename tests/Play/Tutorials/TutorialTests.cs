@@ -11,6 +11,7 @@ using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Meditation;
 using Thornvale.Game.Ui.Quests;
+using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 using Thornvale.Play.Tests.Screens;
@@ -248,6 +249,16 @@ public sealed class TutorialTests : PlayTest
         game.Mouse.Back();
         game.Mouse.Back();
         Assert.True(PopupManager.IsOpened(ePopupType.REWARD) && PopupManager.StackCount == 1);
+    });
+
+    [Fact]
+    public void Messages_keep_to_the_lane_of_the_popup_that_a_tutorial_waits_for() => Run(game =>
+    {
+        game.Enter();
+        PopupManager.Show(ePopupType.REWARD);
+        _ = new TutorialSetup(Machine, game).Trigger(eTutorialType.EQUIP_MULTI_WEAPONS);
+        game.Until(static () => !TutorialManager.UI.IsBlocking, "the wait in which the screen is free");
+        Assert.NotNull(MessageLane.Current!.Object.GetInParents<PopupReward>());
     });
 
     [Fact]

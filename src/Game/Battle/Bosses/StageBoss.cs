@@ -99,6 +99,7 @@ public abstract class StageBoss : Boss
 
     protected void Taunt()
     {
+        UpdateDirection();
         CreateDialogue(Line("Start"), eSpeechBubbleSpeakerType.EVIL, SpeechTime);
         SoundManager.PlaySFX(Cry);
     }

@@ -33,5 +33,6 @@ public sealed class UnitNavitationUI : Component
 
     protected override void LateUpdate() => UpdateNavigation();
 
-    static Vector2 Seen(UnitBase unit) => CameraManager.MainCam.ToViewport(unit.Position).AsVector2();
+    /// <summary>A boss that charges past the hero is drawn near him, while its position leaves the screen.</summary>
+    static Vector2 Seen(UnitBase unit) => CameraManager.MainCam.ToViewport(unit is Enemy enemy ? enemy.SeenPosition : unit.Position).AsVector2();
 }

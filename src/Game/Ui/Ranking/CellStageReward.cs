@@ -34,7 +34,9 @@ public sealed class CellStageReward : Component
     public void RefreshCellView()
     {
         var stage = SpecCall.GetStage(eStageType.NORMAL, _data.stage)!;
-        goStageImg.ShowOnly((stage.chapter_order - 1) % StageLandscape.Skies);
+        int sky = (stage.chapter_order - 1) % StageLandscape.Skies;
+        goStageImg.ShowOnly(sky);
+        goStageImg[sky].Get<Image>()!.Picture = StageLandscape.SkyOf(stage);
         imgLandscape.Picture = StageLandscape.PictureOf(stage);
         txtStageName.TextLocalize($"MapName_{stage.bg_resource}");
         txtStage.Text = $"{stage.chapter_order}-1 ~ {Utils.GetStageText(stage)}";

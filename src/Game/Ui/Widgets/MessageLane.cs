@@ -1,3 +1,4 @@
+using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Lobby;
 
 namespace Thornvale.Game.Ui.Widgets;
@@ -26,8 +27,11 @@ public sealed class MessageLane : Component
     /// <summary>Rows fill from the lower edge instead of the upper one.</summary>
     public bool GrowsUp { get; set; }
 
-    /// <summary>Something is being shown that no notice may disturb: a reveal, a story, a tutorial or a boss's entrance. Toasts still appear.</summary>
-    public bool HoldsNotices { get; set; }
+    /// <summary>
+    /// Something is being shown that no notice may disturb: a reveal, a story, a tutorial, also while it waits for the player, or a boss's
+    /// entrance. Toasts still appear.
+    /// </summary>
+    public bool HoldsNotices { get => field || TutorialManager.IsPlaying; set; }
 
     /// <summary>The guide bar is there, which tells what a guide notice would.</summary>
     public bool HasGuide { get; set; }

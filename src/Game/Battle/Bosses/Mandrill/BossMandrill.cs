@@ -29,6 +29,7 @@ public sealed class BossMandrill : StageBoss
         .CallAt(2.9f, () => Raise(isFlip: true))
         .CallAt(3.1f, () => Drum(eCameraVibrate.NORMAL))
         .CallAt(3.2f, Anim!.PlayIdle)
+        .CallAt(3.2f, UpdateDirection)
         .Pause(.5f);
 
     /// <summary>Projectiles fly parallel to the line from the root to the hero, so an anchor far from the root would make them miss.</summary>

@@ -6,6 +6,7 @@ namespace Thornvale.Game.Ui.Dungeons;
 public sealed class AttributeSweepView : SweepView
 {
     List<SceneObject> listGoAttributeBG = null!, listGoNoHighScore = null!;
+    CellItemView cellFragment = null!;
     Label txtTierValue = null!;
 
     BigInteger highScore;
@@ -30,6 +31,7 @@ public sealed class AttributeSweepView : SweepView
     {
         txtTierValue.Write(Tier.id);
         base.UpdateReward();
+        cellFragment.InitCell(eItemCellViewType.DUNGEON_REWARD, GetRewardData()[1]);
     }
 
     public override void UpdateButton()
