@@ -168,6 +168,21 @@ public sealed class FieldTests : StageTest
         Assert.InRange(FightFraming.AreaOf(boss).Center.Y, FightFraming.AreaOf(Hero).Min.Y, InGameUI.Ceiling);
     }
 
+    [Theory, InlineData(-1), InlineData(1)]
+    public void The_scenery_fills_the_wide_picture_above_an_open_page_also_at_a_wall(int side)
+    {
+        PoseWithBoss(new Vector3(side * 20, 0, -6), new Vector3(side * 24, 0, -6));
+        LobbyUI.SelectTab(eTabMenuType.GROWTH);
+        Play(3);
+        Loop.Rendering.Screen = new Window();
+        Loop.Step();
+        var camera = CameraManager.MainCam;
+        float horizon = camera.ToViewport(Battle.CurBG!.skyRoot.WorldPosition).Z;
+        var backdrop = camera.List.Vertices.ToArray().Select(static vertex => vertex.Position).Where(at => at.W > horizon - 1)
+            .Select(static at => at.X / at.W).ToList();
+        Assert.True(backdrop.Min() <= -1 && backdrop.Max() >= 1, $"from {backdrop.Min()} to {backdrop.Max()}");
+    }
+
     [Fact]
     public void The_fight_glides_up_above_a_page_that_opens()
     {
@@ -250,4 +265,11 @@ public sealed class FieldTests : StageTest
     static List<UnitBase> Spawn(int count) => UnitSpawner.SpawnEnemy(CancellationToken.None,
         [new SpecSpawn { monster_id = Battle.StageData!.CurWaveSpawn[0].monster_id, monster_count = count }],
         eUnitSpawnPosType.UNIFORM).GetAwaiter().GetResult();
+
+    sealed class Window : IScreen
+    {
+        public Vector2 ViewPixels => Rendering.ViewSize;
+
+        public bool TryShow(IReadOnlyList<Camera> cameras) => true;
+    }
 }

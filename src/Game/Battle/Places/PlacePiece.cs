@@ -37,8 +37,23 @@ public abstract class PlacePiece : Visual
         return new Paint(Color.Mix(Color.White, Color.Mix(dark, Moonlight, Hint), dark.A).WithAlpha(alpha));
     }
 
-    /// <summary>Draws the picture over a rectangle whose left and right edges are at these world x.</summary>
+    /// <summary>
+    /// Draws a tile's picture over a rectangle whose left and right edges are at these world x. Where the view is wider than the strip of three
+    /// tiles, the strip begins again.
+    /// </summary>
     private protected void Draw(DrawList list, in Matrix4x4 space, Area on, Area part, float left, float right)
+    {
+        float strip = 3 * (right - left);
+        for (float way = -strip; way <= strip; way += strip)
+        {
+            var there = space * Matrix4x4.CreateTranslation(way, 0, 0);
+            // PERF: the list also loads what is beside the view, here in another size. The inner far corner comes into view first.
+            var corner = new Vector3(way < 0 ? on.Max.X : on.Min.X, on.Max.Y, 0);
+            if (way == 0 || !list.IsBeside(Vector3.Transform(corner, there), 0)) DrawOnce(list, there, on, part, left + way, right + way);
+        }
+    }
+
+    void DrawOnce(DrawList list, in Matrix4x4 space, Area on, Area part, float left, float right)
     {
         float seam = float.Lerp(left, right, Shift);
         if (Shift > 0) DrawUnshifted(list, space, on.At(new Area(0, 0, Shift, 1)), part.At(new Area(1 - Shift, 0, 1, 1)), left, seam);
