@@ -13,14 +13,20 @@ namespace Thornvale.Game.Battle.Staging;
 /// </summary>
 public sealed class FightFraming : Component
 {
-    /// <summary>The lowest place for feet, in view units from the bottom: above the guide bar, the skills, and an open page.</summary>
-    const float AboveGuide = 400, AboveSkills = 270, AbovePage = 905, AbovePageWithBoss = 884;
+    const float WindowMargin = 36;
 
-    /// <summary>Otherwise the picture rests a little low, which shows more of the scenery below the HUD's top.</summary>
-    const float RestingLift = -40, RestingLiftInWindow = -130, HighestLift = 600, HighestLiftAboveTabs = 120;
-
-    /// <summary>Fights without a tab bar have the whole window, and are shown from nearer.</summary>
-    const float ZoomInWindow = 1.3f, MostZoomInWindow = 1.35f, WindowMargin = 36;
+    static readonly Limits
+        AboveTabs = new(
+            Floor: 400, Margin: InGameUI.ColumnWidth, RestingLift: -40, HighestLift: 120,
+            UsualZoom: 1, LeastZoom: .68f, LeastZoomAtEntrance: .6f, MostZoom: 1),
+        AbovePage = new(
+            Floor: 905, Margin: InGameUI.ColumnWidth, RestingLift: -40, HighestLift: 600,
+            UsualZoom: 1, LeastZoom: .42f, LeastZoomAtEntrance: .42f, MostZoom: 1),
+        AbovePageWithBoss = AbovePage with { Floor = 884 },
+        // Fights without a tab bar have the whole window, and are shown from nearer.
+        InWindow = new(
+            Floor: 270, Margin: WindowMargin, RestingLift: -130, HighestLift: 0,
+            UsualZoom: 1.3f, LeastZoom: .68f, LeastZoomAtEntrance: .6f, MostZoom: 1.35f);
 
     /// <summary>Bosses rear up and raise their arms by about this share of their height.</summary>
     const float Headroom = 1.2f;
@@ -31,7 +37,7 @@ public sealed class FightFraming : Component
     /// <summary>How far to his sides the hero's pets float, in world units.</summary>
     const float PetReach = 3;
 
-    const float LeastZoom = .68f, LeastZoomAtEntrance = .6f, LeastZoomAbovePage = .42f, LiftTime = .14f, ZoomTime = .5f;
+    const float ZoomInCharge = .68f, LiftTime = .14f, ZoomTime = .5f;
 
     /// <summary>The picture follows at once whoever leaves it, and otherwise comes to rest slowly, or each dash would shake it.</summary>
     const float PanTime = .14f, PanTimeAtEntrance = .08f, RestTime = .4f;
@@ -85,38 +91,35 @@ public sealed class FightFraming : Component
 
     Frame FindFrame(Camera camera)
     {
-        bool hasPage = !LobbyUI.IsTabClosed, hasWindow = HasWholeWindow;
-        float rest = hasWindow ? RestingLiftInWindow : RestingLift, usualZoom = hasWindow ? ZoomInWindow : 1;
+        bool hasPage = !LobbyUI.IsTabClosed;
         var boss = IsStory ? null : BossSpacer.Opponent;
         bool isEntrance = boss is { BossSequencePending: true };
         if (!hasPage && !isEntrance && !IsFighting && boss is { Death: false }) boss = null;
         UnitBase? partner = IsFighting && InGameManager.Battle is IEscort { Carriage: { } carriage } ? carriage : boss;
+        var limits = HasWholeWindow ? InWindow : !hasPage ? AboveTabs : boss is null ? AbovePage : AbovePageWithBoss;
         if (InGameManager.Hero is not { } hero || !hasPage && partner is null)
-            return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, rest, 0, usualZoom, isEntrance);
+            return new Frame(0, float.NegativeInfinity, float.PositiveInfinity, limits.RestingLift, 0, limits.UsualZoom, isEntrance);
 
-        float floor = hasWindow ? AboveSkills : !hasPage ? AboveGuide : boss is null ? AbovePage : AbovePageWithBoss;
-        float highestLift = hasPage ? HighestLift : hasWindow ? 0 : HighestLiftAboveTabs;
-        float margin = hasWindow ? WindowMargin : InGameUI.ColumnWidth;
-        var free = FromMiddle(new Area(margin, floor, Rendering.ViewSize.X - margin, InGameUI.Ceiling));
+        var free = FromMiddle(new Area(limits.Margin, limits.Floor, Rendering.ViewSize.X - limits.Margin, InGameUI.Ceiling));
         var own = Unframed(WithPets(hero));
         if (boss is { IsForceMoving: true })
         {
             // It charges past him on both sides.
-            float middle = -own.Center.X * LeastZoom;
-            return Around(own, LeastZoom, middle) with { LeastPan = middle, MostPan = middle };
+            float middle = -own.Center.X * ZoomInCharge;
+            return Around(own, ZoomInCharge, middle) with { LeastPan = middle, MostPan = middle };
         }
         if (partner is not null)
         {
             var both = own.Union(Unframed(WholeAreaOf(partner.Anim)));
             var room = free.Size / (both.Size * new Vector2(1, Headroom));
-            float least = hasPage ? LeastZoomAbovePage : isEntrance ? LeastZoomAtEntrance : LeastZoom;
+            float least = isEntrance ? limits.LeastZoomAtEntrance : limits.LeastZoom;
             // The lift is limited, so feet far below the middle need a wider picture.
-            float aboveFloor = both.Min.Y < 0 ? (free.Min.Y - highestLift) / both.Min.Y : float.PositiveInfinity;
-            float fit = Math.Clamp(MathF.Min(MathF.Min(room.X, room.Y), aboveFloor), least, hasWindow ? MostZoomInWindow : 1);
+            float aboveFloor = both.Min.Y < 0 ? (free.Min.Y - limits.HighestLift) / both.Min.Y : float.PositiveInfinity;
+            float fit = Math.Clamp(MathF.Min(MathF.Min(room.X, room.Y), aboveFloor), least, limits.MostZoom);
             // At last only their bodies fit. Who has got too far away even for that is left out.
             if (room.X >= least * BodyShare) return Around(both, fit, -both.Center.X * fit);
         }
-        return Around(own, partner is null ? usualZoom : 1, 0);
+        return Around(own, partner is null ? limits.UsualZoom : 1, 0);
 
         Area Unframed(in Area seen)
         {
@@ -126,7 +129,7 @@ public sealed class FightFraming : Component
 
         Frame Around(in Area shown, float zoom, float pan) => new(
             pan, free.Min.X - shown.Min.X * zoom, free.Max.X - shown.Max.X * zoom,
-            Into(rest, free.Min.Y - shown.Min.Y * zoom, highestLift), hasPage ? 0 : floor, zoom, isEntrance);
+            Into(limits.RestingLift, free.Min.Y - shown.Min.Y * zoom, limits.HighestLift), hasPage ? 0 : limits.Floor, zoom, isEntrance);
     }
 
     /// <summary>With tail and weapon, also while the figure is hidden.</summary>
@@ -158,6 +161,14 @@ public sealed class FightFraming : Component
 
     /// <summary>The nearest value within the limits; the upper one counts if they cross.</summary>
     static float Into(float value, float least, float most) => MathF.Min(MathF.Max(value, least), most);
+
+    /// <summary>What the interface leaves free of the view, and how far the picture may change to show the fighters there.</summary>
+    /// <param name="Floor">The lowest place for feet, in view units from the bottom: above the guide bar, an open page or the skills.</param>
+    /// <param name="Margin">What is covered on each side.</param>
+    /// <param name="RestingLift">Otherwise the picture rests a little low, which shows more of the scenery below the HUD's top.</param>
+    readonly record struct Limits(
+        float Floor, float Margin, float RestingLift, float HighestLift,
+        float UsualZoom, float LeastZoom, float LeastZoomAtEntrance, float MostZoom);
 
     /// <param name="Pan">The shift to the right that centres the fighters.</param>
     /// <param name="LeastPan">From here to <paramref name="MostPan"/> they are in the free part of the view.</param>
