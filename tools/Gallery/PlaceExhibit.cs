@@ -39,7 +39,10 @@ public static class Stage
     public static Camera Show(string place, Vector3 focus, float tilt = CameraManager.DEFAULT_CAM_ROTATION_X, float distance = 24)
     {
         var layout = PlaceLayout.Read(place) ?? throw new ArgumentException($"There is no place '{place}'.");
-        BGTemplates.Make(place, layout).Get<BGModel>()!.Init();
+        var background = BGTemplates.Make(place, layout);
+        background.Get<BGModel>()!.Init();
+        // Clouds drift around the battle's follow point, which isn't here.
+        foreach (var mover in background.GetAllBelow<BGMover>()) mover.IsEnabled = false;
         var eye = new SceneObject("eye") { Angles = new Vector3(tilt, 0, 0) };
         eye.Position = focus - Vector3.Transform(Vector3.UnitZ, eye.Rotation) * distance;
         var camera = eye.Add<Camera>();
