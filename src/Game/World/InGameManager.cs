@@ -177,8 +177,11 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     {
         base.Created();
         Loop.Current.App.KeepsDisplayOn = true;
-        // Who closes the game leaves the battle, and may have won it.
-        Subscribe(Loop.Current.App.Quitting, static () => Battle?.Escape());
+        // Who closes the game leaves the battle, and may have won it. Who leaves the account may be logged in to another one, which has not.
+        Subscribe(Loop.Current.App.Quitting, static () =>
+        {
+            if (!PDManager.SAVE_LOCK) Battle?.Escape();
+        });
     }
 
     protected override void Start()

@@ -83,6 +83,24 @@ public sealed class AccountTests : PlayTest
     }
 
     [Fact]
+    public void A_boss_beaten_just_before_a_switch_pays_nothing_to_the_other_account()
+    {
+        Run(static game =>
+        {
+            game.Enter();
+            MeetBoss(game, 10);
+            FellBoss();
+            _ = LogInManager.TryChangePlatform(AuthPlatform.Google, "another");
+            game.Until(() => game.Loop.App.IsAsleep, "the end");
+        });
+        Run(static game =>
+        {
+            game.Enter("Hazel");
+            Assert.Equal(0, PDManager.Data.Currency.GetAmount(eCurrencyType.GEM));
+        });
+    }
+
+    [Fact]
     public void Progress_made_while_the_server_refuses_a_deletion_is_saved()
     {
         using var proxy = new FaultyProxy(Machine.Address) { RefusedMethod = "Unregister" };
