@@ -262,6 +262,23 @@ public sealed class TutorialTests : PlayTest
     });
 
     [Fact]
+    public void A_notice_from_a_tutorials_wait_is_shown_after_the_tutorial() => Run(game =>
+    {
+        game.Enter();
+        PopupManager.Show(ePopupType.REWARD);
+        _ = new TutorialSetup(Machine, game).Trigger(eTutorialType.EQUIP_MULTI_WEAPONS);
+        game.Until(static () => !TutorialManager.UI.IsBlocking, "the wait in which the screen is free");
+        PopupManager.ShowToast("Pets", eToastType.CONTENT_UNLOCK);
+        PopupManager.Hide(ePopupType.REWARD);
+        game.Until(static () => TutorialManager.UI.IsBlocking, "the tutorial's next step");
+        Assert.False(PopupManager.IsOpened(ePopupType.TOAST));
+
+        TutorialManager.ResetTutorial();
+        game.Play(.1);
+        Assert.True(PopupManager.IsOpened(ePopupType.TOAST));
+    });
+
+    [Fact]
     public void The_gear_tutorial_opens_the_heros_page_also_for_a_player_who_has_just_done_so() => Run(game =>
     {
         game.Enter();
